@@ -13,7 +13,7 @@ import { prepareData } from './firstStart';
 import { helpRoutes } from './help';
 import { limitedBody } from './http/limitedBody';
 import { isLocal } from './http/origin';
-import { localHostNamesOnly } from './http/localHostNamesOnly';
+import { preventDnsRebinding } from './http/preventDnsRebinding';
 import { Refusal } from './http/refusal';
 import { stored } from './http/stored';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
@@ -78,7 +78,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached, stored(store));
   }
-  app.use('/inbox/*', localHostNamesOnly).use('/support/*', localHostNamesOnly, limitedBody);
+  app.use('/inbox/*', preventDnsRebinding).use('/support/*', preventDnsRebinding, limitedBody);
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
     app.use(api, limitedBody);

@@ -6,8 +6,8 @@ import { type ServerContext } from '../context';
 import { plannedCheck } from '../diseaseMonitoring';
 import { type Language } from '../http/language';
 import {
-  countOpenQuestionnaires,
-  firstProgrammeDay,
+  adjustedProgrammeStart,
+  countOpenedQuestionnaires,
   hasCourses,
   isInControlGroup,
   lastWelcomedWeek,
@@ -76,7 +76,7 @@ function forStreak(context: ServerContext, account: Account): Planned[] {
 
 /** For the study's control group: a reminder on the day after each questionnaire opens. */
 function forStudy(account: Account, today: string): Planned[] {
-  const opens = (day: string) => countOpenQuestionnaires(account, new Date(`${day}T23:59:59Z`));
+  const opens = (day: string) => countOpenedQuestionnaires(account, new Date(`${day}T23:59:59Z`));
   return Array.from({ length: DAYS_AHEAD }, (_, index) => later(today, index + 1))
     .filter((day) => opens(day) > opens(later(day, -1)))
     .map((day) => ({ type: 'questionnaire_reminder', day: later(day, 1), time: '09:00', link: 'dashboard' }));
@@ -111,7 +111,7 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
 
 /** For users with a programme: the disease activity check, and the entry questionnaire or, once it is answered, the weeks. */
 function forProgramme(context: ServerContext, account: Account, signedUp: string, today: string): Planned[] {
-  const [firstDay, check] = [firstProgrammeDay(context, account), plannedCheck(context, account)];
+  const [firstDay, check] = [adjustedProgrammeStart(context, account), plannedCheck(context, account)];
   const begin = () =>
     remind(dayIn(timeZoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireSlugAt(account, 0)}`);
   const all = [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];

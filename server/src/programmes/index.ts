@@ -22,12 +22,12 @@ import { notesOf, unlockedWeeks, wayOf, WEEKS } from './way';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
-export { countOpenQuestionnaires, isInControlGroup } from './studyQuestionnaires';
+export { countOpenedQuestionnaires, isInControlGroup } from './studyQuestionnaires';
 export { programmeTitle } from './content';
 export { questionnaireOpeningDay } from './dueQuestionnaire';
 export { reportedSymptoms } from './symptomCheck';
 export { lastWelcomedWeek } from './milestones';
-export { firstProgrammeDay, programmeStart, unlockedWeeks, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
+export { adjustedProgrammeStart, programmeStart, unlockedWeeks, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
 
 /** Each account has exactly one programme, that of the user's disease. The routes therefore ignore the programme's id in the URL. */
 export function routes(context: ServerContext): Hono {

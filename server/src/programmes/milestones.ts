@@ -2,7 +2,7 @@ import { DAY_MS, dayIn, daysBetween, later, timeZoneOf, todayOf } from '../accou
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireSlugAt } from '../questionnaires';
-import { countOpenQuestionnaires, isInControlGroup } from './studyQuestionnaires';
+import { countOpenedQuestionnaires, isInControlGroup } from './studyQuestionnaires';
 import { findOpenQuestionnaire } from './dueQuestionnaire';
 import { hasCourses } from './stages';
 import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
@@ -55,7 +55,7 @@ function reached(context: ServerContext, account: Account): Milestones {
   }
   if (isInControlGroup(account)) {
     // The control group has questionnaires, but no weeks. The reminder comes a day after a questionnaire has opened.
-    const open = countOpenQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
+    const open = countOpenedQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
     return open > 0 ? reminderOf(context, account, open - 1) : {};
   }
   const way = wayOf(context, account);

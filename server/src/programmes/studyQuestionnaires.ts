@@ -15,13 +15,13 @@ export const isInControlGroup = ({ metadata: { groups } }: Account): boolean =>
   groups.some((group) => group.endsWith('control_group')) && !groups.some((group) => group.endsWith('sham_app_completed'));
 
 /** How many of the study's four questionnaires have opened: the first with the sign-up, then one every four weeks. */
-export function countOpenQuestionnaires({ metadata }: Account, now: Date): number {
+export function countOpenedQuestionnaires({ metadata }: Account, now: Date): number {
   const joined = Date.parse(metadata.onboardingDoneOnDate ?? now.toISOString());
   return Math.min(Math.floor((now.getTime() - joined) / FOUR_WEEKS_MS) + 1, TITLES.de.length);
 }
 
 export function studyQuestionnaires(context: ServerContext, account: Account, language: Language) {
-  const open = countOpenQuestionnaires(account, context.now());
+  const open = countOpenedQuestionnaires(account, context.now());
   return TITLES[language].map((title, index) => {
     const questionnaire_slug = questionnaireSlugAt(account, index);
     const progress = completedOn(context, account, questionnaire_slug) ? 1 : 0;

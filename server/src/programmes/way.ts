@@ -58,7 +58,7 @@ export function updatePause(context: ServerContext, account: Account): void {
 }
 
 /** The calendar day from which the weeks are counted: the day of the beginning, moved on by all paused days. */
-export function firstProgrammeDay(context: ServerContext, account: Account): string | undefined {
+export function adjustedProgrammeStart(context: ServerContext, account: Account): string | undefined {
   updatePause(context, account);
   const beginning = programmeStart(context, account);
   if (beginning === undefined) {
@@ -71,7 +71,7 @@ export function firstProgrammeDay(context: ServerContext, account: Account): str
 
 /** A week opens at midnight in the user's time zone, not at the hour at which the first week began, so that it is open in the morning. */
 export function wayOf(context: ServerContext, account: Account): Way {
-  const firstDay = firstProgrammeDay(context, account);
+  const firstDay = adjustedProgrammeStart(context, account);
   const days = firstDay === undefined ? undefined : Math.max(0, daysBetween(firstDay, todayOf(context, account)));
   return {
     programme: programmeOf(account),

@@ -1,6 +1,6 @@
 import { anyText, listField, type Read, record } from '../http/fields';
 import { type Language } from '../http/language';
-import { pickLanguage, type Question } from './model';
+import { pickText, type Question } from './model';
 
 export interface Answer {
   question: string;
@@ -58,7 +58,7 @@ export function translated(question: Question | undefined, value: unknown, langu
   }
   const translate = (chosen: Chosen) => {
     const choice = question.choices.find(({ id }) => id === chosen.id);
-    return choice ? { ...chosen, label: pickLanguage(choice.label, language) } : chosen;
+    return choice ? { ...chosen, label: pickText(choice.label, language) } : chosen;
   };
   return Array.isArray(value) ? (value as Chosen[]).map(translate) : translate(value as Chosen);
 }

@@ -1,7 +1,7 @@
 import { type Language } from '../http/language';
 
 export type Words = readonly [de: string, en: string];
-export const pickLanguage = ([de, en]: Words, language: Language): string => (language === 'de' ? de : en);
+export const pickText = ([de, en]: Words, language: Language): string => (language === 'de' ? de : en);
 
 export interface Choice {
   /** Stored in the users' answers: never reuse it for another choice. */

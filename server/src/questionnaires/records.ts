@@ -1,5 +1,5 @@
 import { type Language } from '../http/language';
-import { isRequired, pickLanguage, type Question, type Questionnaire, type Words } from './model';
+import { isRequired, pickText, type Question, type Questionnaire, type Words } from './model';
 import { questionsOf } from './questionnaires';
 
 /** The fields that only some types of questions have. */
@@ -28,7 +28,7 @@ function particulars(question: Question, said: (words: Words) => string) {
 
 /** The questionnaire in the format that the app expects. */
 export function questionnaireRecord(questionnaire: Questionnaire, language: Language) {
-  const said = (words: Words) => pickLanguage(words, language);
+  const said = (words: Words) => pickText(words, language);
   const blockOf = (slug: string) => questionnaire.blocks.find(({ questions }) => Object.hasOwn(questions, slug));
   const questions = questionsOf(questionnaire).map(([slug, question], index, all) => {
     const record = {
@@ -65,8 +65,8 @@ export const blockRecords = ({ blocks }: Questionnaire, language: Language) =>
   blocks.map(({ id, name, title, explanation, minutes }, order) => ({
     id,
     name,
-    section_name: pickLanguage(title, language),
-    explanation: pickLanguage(explanation, language),
+    section_name: pickText(title, language),
+    explanation: pickText(explanation, language),
     order,
     time_estimate: minutes,
   }));

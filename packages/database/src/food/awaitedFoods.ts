@@ -12,7 +12,7 @@ interface Meal {
  */
 const meals = new Map<string, Meal>();
 
-export function saveAwaitedFoods(mealId: string, meal: Meal): void {
+export function rememberAwaitedFoods(mealId: string, meal: Meal): void {
   if (meal.knownIds.length < meal.foodIds.length) {
     meals.set(mealId, meal);
   } else {
@@ -41,6 +41,6 @@ export function linkAwaitedFoods(): void {
     const isUnchanged = presentIds.join() === knownIds.join();
     const allIds = isUnchanged ? foodIds : [...new Set([...presentIds, ...getAwaitedFoodIds(mealId)])];
     meal.foodItemSchemas = allIds.flatMap((id) => localDatabase.objectForPrimaryKey('FoodItemSchema', id) ?? []);
-    saveAwaitedFoods(mealId, { foodIds: allIds, knownIds: meal.foodItemSchemas.map(({ id }) => id) });
+    rememberAwaitedFoods(mealId, { foodIds: allIds, knownIds: meal.foodItemSchemas.map(({ id }) => id) });
   }
 }

@@ -3,7 +3,7 @@ import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { csvOf } from '../../http/csv';
 import { type Language } from '../../http/language';
-import { pickLanguage } from '../model';
+import { pickText } from '../model';
 import { questionIn, questionnaireNamed } from '../questionnaires';
 import { submissionsFor } from '../submissions';
 import { reportTexts } from './texts';
@@ -22,9 +22,9 @@ export function answerTable(context: ServerContext, account: Account, language: 
       return question && question.type !== 'info'
         ? [
             [
-              pickLanguage(questionnaire.name, language),
+              pickText(questionnaire.name, language),
               dayIn(timeZoneOf(account), Date.parse(answered)),
-              pickLanguage(question.text, language),
+              pickText(question.text, language),
               wordsOf(value),
             ],
           ]

@@ -1,6 +1,6 @@
 import { type Language } from '../../http/language';
 import { idsIn } from '../answers';
-import { pickLanguage, type Score, type ScoreName, type Sign } from '../model';
+import { pickText, type Score, type ScoreName, type Sign } from '../model';
 import { bandOf, scoresOf } from '../scores';
 import { type Answered, type Completed } from '../submissions';
 import { sampleNote } from './texts';
@@ -16,9 +16,9 @@ export function resultsOf({ questionnaire, submission: { answers } }: Answered, 
     // The app shows all scores from 0 to 100, and rounds them like this.
     const shown = Math.round((value / score.highest) * 100);
     const band = bandOf(name, score, value);
-    const text = pickLanguage(score.texts[band], language);
-    const dangerSign = band === 2 && score.dangerSign ? pickLanguage(score.dangerSign, language) : undefined;
-    return [{ name, title: pickLanguage(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text, dangerSign }];
+    const text = pickText(score.texts[band], language);
+    const dangerSign = band === 2 && score.dangerSign ? pickText(score.dangerSign, language) : undefined;
+    return [{ name, title: pickText(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text, dangerSign }];
   });
 }
 
@@ -30,7 +30,7 @@ export function signsOf(report: Answered, language: Language) {
   const named = (wanted: Sign['kind']) =>
     found
       .filter(({ kind }) => kind === wanted)
-      .map(({ name, description }) => ({ name: pickLanguage(name, language), description: pickLanguage(description, language) }));
+      .map(({ name, description }) => ({ name: pickText(name, language), description: pickText(description, language) }));
   const ofScores = resultsOf(report, language).flatMap(({ dangerSign, text }) =>
     dangerSign ? { name: dangerSign, description: text } : [],
   );

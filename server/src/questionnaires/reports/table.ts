@@ -1,7 +1,7 @@
 import { dayIn } from '../../accounts';
 import { csvOf } from '../../http/csv';
 import { type Language } from '../../http/language';
-import { pickLanguage } from '../model';
+import { pickText } from '../model';
 import { type Completed } from '../submissions';
 import { resultsOf } from './results';
 import { reportTexts } from './texts';
@@ -11,7 +11,7 @@ export function reportTable(reports: readonly Completed[], language: Language, t
   const said = reportTexts[language];
   const rows = reports.flatMap((report) =>
     resultsOf(report, language).map(({ title, shown, isHighGood }) => [
-      pickLanguage(report.questionnaire.name, language),
+      pickText(report.questionnaire.name, language),
       dayIn(timeZone, Date.parse(report.submission.completed)),
       title,
       shown,

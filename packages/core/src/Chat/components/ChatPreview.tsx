@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SentIcon } from '../../Images/Chat';
+import { SentCheckMark } from '../../Images/Chat';
 import { useIntl } from '../../Language';
 import { TemplateTouchable } from '../../UI/buttons';
 import { Text } from '../../UI/text';
@@ -44,7 +44,7 @@ export function ChatPreview({ id, title, avatar, message, sentAt, onPress, isNew
         <Text type="small">{formatTime(sentAt, { timeStyle: 'short' })}</Text>
       </View>
       <View style={styles.corner}>
-        {isNew ? <View testID="chatPreview_new" style={[styles.dot, { backgroundColor: colors.primary }]} /> : <SentIcon />}
+        {isNew ? <View testID="chatPreview_new" style={[styles.dot, { backgroundColor: colors.primary }]} /> : <SentCheckMark />}
       </View>
     </TemplateTouchable>
   );

@@ -1,3 +1,3 @@
 export { ChatInitialImage } from './ChatInitialImage';
-export { SendIcon, SentIcon, KelvoAvatar } from './marks';
+export { SendIcon, SentCheckMark, KelvoAvatar } from './marks';
 export { ChatOverlayPattern, ChatPersonOne, ChatPersonThree, ChatPersonTwo } from './team';

@@ -12,7 +12,7 @@ export const KelvoAvatar = drawing(40, 40, ({ primary }) => (
   </>
 ));
 
-export const SentIcon = drawing(16, 16, ({ colors }) => (
+export const SentCheckMark = drawing(16, 16, ({ colors }) => (
   <Path d="M1.5 8.5l3.2 3.2L11 5M7.5 11.2l.5.5L14.5 5" stroke={colors.darkGrey} strokeWidth={1.5} {...round} />
 ));
 

@@ -1,4 +1,4 @@
-import { makeElementsBelowDialogInert } from './closedParts';
+import { makeElementsBelowDialogInert } from './inertElements';
 import { controlAround, focusHeading, hasNoFocus, nextControl, takeFocus } from './places';
 
 const LOOK_MS = 250;

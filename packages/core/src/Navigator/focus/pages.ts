@@ -1,5 +1,5 @@
 import { navigationRef } from '../../Routes';
-import { makeHiddenElementsInert } from './closedParts';
+import { makeHiddenElementsInert } from './inertElements';
 import { keepFocus } from './keepFocus';
 import { focusHeading, takeFocus } from './places';
 

@@ -1,4 +1,4 @@
-import { saveAwaitedFoods } from '../../food/awaitedFoods';
+import { rememberAwaitedFoods } from '../../food/awaitedFoods';
 import { localDatabase } from '../../localDatabase';
 import { type Stored } from '../../recordTypes';
 import { restoreCustomTags } from '../customTags';
@@ -49,7 +49,7 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
     needsImageSync: false,
     ...(keepsPhoto ? { imagePath: local.imagePath, needsImageSync: local.needsImageSync } : {}),
   });
-  saveAwaitedFoods(meal.realmIdString, { foodIds: foodIdsOf(meal), knownIds: values.foodItemSchemas.map(({ id }) => id) });
+  rememberAwaitedFoods(meal.realmIdString, { foodIds: foodIdsOf(meal), knownIds: values.foodItemSchemas.map(({ id }) => id) });
   return values;
 }
 
