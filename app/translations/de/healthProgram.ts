@@ -28,7 +28,7 @@ export const healthProgram = {
   'articles.goalSetting.youCanAccessGoalsThroughToolkit':
     'Du verfügst nun über alle wichtigen Instrumente, die du zu Beginn deines Wegs benötigst. \nÜber das Toolkit kannst du jederzeit auf deine Ziele zugreifen.\n',
   'articles.goalSetting.youCanEditGoalsFromToolkit': 'Du kannst deine Ziele jederzeit über das Toolkit ansehen und bearbeiten.',
-  'articles.goalSetting.youHaventSelectedAnyGoals': 'Du hast im Fragebogen keine Ziele ausgewählt',
+  'articles.goalSetting.youHaventSelectedAnyGoals': 'Du hast im Fragebogen noch keine Ziele ausgewählt',
   'articles.goalSetting.youPickedTheseGoalsInHealthSurvey': 'Diese Ziele hast du im Gesundheits-Fragebogen ausgewählt.',
   'articles.goalSetting.yourGoalsAndHabits': 'Deine Ziele und Gewohnheiten',
   'articles.goalSetting.yourHealthyHabits': 'Deine gesunden Gewohnheiten',

@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 
 import { api } from '../../../Api';
 import { articlesReducer } from '../../../Articles';
@@ -12,7 +12,7 @@ import { QuestionnaireGoalsScreen } from '../screens';
 
 const Stack = createStackNavigator();
 const chosen = 'Das sind die Gesundheitsziele, die du im Fragebogen ausgewählt hast.';
-const none = 'Du hast im Fragebogen keine Ziele ausgewählt';
+const none = 'Du hast im Fragebogen noch keine Ziele ausgewählt';
 
 test.each([
   [
