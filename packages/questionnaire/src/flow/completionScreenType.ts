@@ -7,11 +7,11 @@ export type CompletionScreenType =
 
 export function calculateQuestionnareCompletionScreenType(
   isOnboarding: boolean,
-  isInControlGroup: boolean,
+  hasShamApp: boolean,
   isInInterventionGroup: boolean,
 ): CompletionScreenType {
   if (isInInterventionGroup) {
     return isOnboarding ? 'no-results-intervention-group' : 'results-intervention-group';
   }
-  return isInControlGroup ? 'no-results-default' : 'results-default';
+  return hasShamApp ? 'no-results-default' : 'results-default';
 }

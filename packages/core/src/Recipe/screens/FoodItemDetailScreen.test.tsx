@@ -5,7 +5,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { render, screen, waitFor } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 
 import { accountInfoReducer, setAccountInfo } from '../../Account';
 import { api } from '../../Api';

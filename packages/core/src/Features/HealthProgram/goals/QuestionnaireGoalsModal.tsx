@@ -4,11 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../../Language';
 import { ArticleButton, Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
-import { getRetryHandler } from '../../../UI/loading';
+import { getRetryHandler, Loading } from '../../../UI/loading';
 import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
-import { Loading } from '../../../UI/loading';
 import { useQuestionnaireGoals } from './useQuestionnaireGoals';
 
 function Goals({ goals, onRetry }: { goals: readonly { label: string }[]; onRetry?: () => void }) {
