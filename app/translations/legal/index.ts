@@ -4,8 +4,8 @@ import { privacyPolicy as englishPrivacyPolicy } from './en/privacyPolicy';
 import { termsOfUse as englishTermsOfUse } from './en/termsOfUse';
 
 /**
- * In Markdown. After a change, increase the document's version in @kelvo/app-config/constants: users who accepted an older version are
- * then asked again.
+ * In Markdown. Both documents promise that users are informed of changes. So when a released document changes, increase its version in
+ * @kelvo/app-config/constants: users who accepted another version are then asked again.
  */
 export const legalDocuments = {
   de: { privacyPolicy, termsOfUse },
