@@ -13,7 +13,7 @@ export const GERMAN_HEALTH_APP_FAQ = `${helpCentre}/help/de-de/leaving-the-medic
 export const CONTENT_SOURCES_URL_DE = `${website}/de/content-sources/`;
 export const CONTENT_SOURCES_URL_EN = `${website}/en/content-sources/`;
 
-/** The address of the same help page in the app's language, for a German address: both versions have the same page names. */
+/** In English, replaces the address of a German help page by that of its English version. Other addresses stay unchanged. */
 export const helpURL = (url: string, locale: string) => (locale === 'en' ? url.replace(GERMAN_FAQ_URL, ENGLISH_FAQ_URL) : url);
 
 /** The help page about what users need from their health insurer. */

@@ -11,7 +11,7 @@ const mildMeals: Meals = [
   { name: 'Kartoffelpüree mit Karotten', foods: [1328, 3013] },
   { name: 'Omelett mit Zucchini', foods: [3096, 3208] },
 ];
-/** The habits that most of these people share. */
+/** The defaults for the journals of the demo users below. */
 const usual = { breakfasts, meals: mildMeals, stool: { usual: [57, 42, 57], bad: 85 } } as const;
 
 /** Jonas has Crohn’s disease. His bad days come from stress, not from food. */
@@ -49,7 +49,7 @@ export const frida = livingWith({
   stool: { usual: [71, 85], bad: 100 },
 });
 
-/** Paul has had a flare-up and tries spicy food again, which causes his bad days. */
+/** Paul has Crohn’s disease, and his flare-up is over. His bad days come from spicy food. */
 export const paul = livingWith({
   ...usual,
   badMeals: [

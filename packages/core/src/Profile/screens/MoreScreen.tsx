@@ -1,5 +1,5 @@
 import { getConfig } from '@kelvo/app-config';
-import { APPLE_APP_ID, ENGLISH_FAQ_URL, GERMAN_FAQ_URL } from '@kelvo/app-config/constants';
+import { APPLE_APP_ID, GERMAN_FAQ_URL } from '@kelvo/app-config/constants';
 import { alert } from '@kelvo/platform/alerts';
 import { requestRating } from '@kelvo/platform/storeRating';
 import { getTheme } from '@kelvo/theme';
@@ -11,7 +11,7 @@ import { useDispatch } from 'react-redux';
 
 import { useUserGroups, useUserMetaData } from '../../Account';
 import { showLeftHealthAppSnack } from '../../Dashboard';
-import { type MessageId, PolicyTypeWithStrings, useIntl } from '../../Language';
+import { type MessageId, PolicyTypeWithStrings, useFormatMessage } from '../../Language';
 import { ScreenNames as Names } from '../../Routes';
 import { TextInputScreen } from '../../UI/forms';
 import { FullScreen } from '../../UI/modals';
@@ -27,7 +27,7 @@ const isStaff = (email?: string | null) => Boolean(email?.endsWith(`@${getConfig
 
 /** The second menu: information about the app, legal texts, help, and settings that are rarely changed. */
 export function MoreScreen() {
-  const { formatMessage, locale } = useIntl();
+  const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const dispatch = useDispatch();
   const email = useUserMetaData((user) => user?.email);
@@ -64,9 +64,7 @@ export function MoreScreen() {
       {!hasShamApp && (
         <>
           <Spacer />
-          <ProfileListItem
-            {...row('profile.more.faq', 'faq', () => dispatch(showLeftHealthAppSnack(locale === 'en' ? ENGLISH_FAQ_URL : GERMAN_FAQ_URL)))}
-          />
+          <ProfileListItem {...row('profile.more.faq', 'faq', () => dispatch(showLeftHealthAppSnack(GERMAN_FAQ_URL)))} />
           <ProfileListItem
             {...row('onboarding.more.rateKelvo', 'rate', () => {
               void requestRating(APPLE_APP_ID);

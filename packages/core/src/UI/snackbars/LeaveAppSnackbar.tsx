@@ -18,7 +18,7 @@ async function open(url: string): Promise<void> {
 
 export interface LeaveAppSnackbarProps {
   isOpen: boolean;
-  /** The outside address that the user is about to follow. */
+  /** The outside address that the user is about to follow. For a German help page, the English app opens the English version. */
   url: string;
   onClose: () => void;
 }
