@@ -22,7 +22,7 @@ import { getAndClearPendingDeepLink, storePendingDeepLink } from '../Routes/pend
 
 /** The types of records that are the same for all users. A new type must be listed here or in the belongings of a feature. */
 const sharedTypes = `
-  FoodItemSchema FoodGroupSchema FoodTagSchema FilterGroup FoodItem Medication MedicationUnit
+  FoodItemSchema FoodGroupSchema FoodTagSchema FilterGroup FoodItem MedicationUnit
   Recipe RecipeCategory RecipeSubcategory ArticleRecipeList Chapter TakeAway
   QuizQuestion QuizChoice Program Module Phase Tool Symptom Goal UserSetting`;
 

@@ -23,6 +23,7 @@ export const trackingBelongings: Belongings = {
     MealItem: unsentMeals,
     CustomFoodItem: false,
     CustomTag: true,
+    Medication: false,
     MedicationCustom: true,
     TrackingCategoryElement: true,
   },

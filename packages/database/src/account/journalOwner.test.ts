@@ -19,6 +19,7 @@ const personal: PersonalRecords = {
   TrackingData: 'needsSync == true',
   MealItem: false,
   CustomFoodItem: false,
+  Medication: false,
   Reminder: true,
   Article: { properties: ['progress'], onlyHere: 'progress == 1' },
 };
@@ -54,7 +55,7 @@ test('gives a returning user the unsent entries back, and keeps the records that
   takeOverJournal('ben', personal);
   expect(localDatabase.objects('Reminder').length).toBe(0);
   expect(getTrackingDataToSync()).toEqual([]);
-  expect((['FoodItemSchema', 'Medication', 'MedicationUnit', 'UserSetting'] as const).map(countOf)).toEqual([1, 1, 1, 1]);
+  expect((['FoodItemSchema', 'MedicationUnit', 'UserSetting', 'Medication'] as const).map(countOf)).toEqual([1, 1, 1, 0]);
   takeOverJournal('ada', personal);
   expect(JSON.parse(JSON.stringify(getTrackingDataToSync()))).toEqual(JSON.parse(unsent));
   expect(localDatabase.objects('Reminder')[0]).toMatchObject(reminder);
