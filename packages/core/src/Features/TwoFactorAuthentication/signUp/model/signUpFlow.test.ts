@@ -13,7 +13,7 @@ test.each<[step: string, context: FlowContext, next: string | undefined, savedAs
   ['RecoveryCode', { programType: 'IBS', biometricState: 'loading' }, 'ProgramSelection', 'ProgramSelection'],
   ['RecoveryCode', { programType: 'IBS', isGesundheitsIDEnabled: true }, 'GesundheitsIDOnboardingScreen', 'GesundheitsIDOnboardingScreen'],
   ['RecoveryCode', { programType: 'HB', isGesundheitsIDEnabled: true, isHBApp: true }, 'InstructionsOfUse', 'InstructionsOfUse'],
-  ['BiometricAuth', { programType: 'HB' }, 'InstructionsOfUse', 'InstructionsOfUse'],
+  ['BiometricAuth', { programType: 'HB' }, 'ProgramSelection', 'ProgramSelection'],
   ['InstructionsOfUse', { programType: 'IBS' }, 'ContradictionCheck', none],
   ['InstructionsOfUse', { programType: 'HB' }, 'DiseaseSubtypeSelection', none],
   ['TechnicalTrackingConsent', { isRCTUser: true, userType: 'diga' }, 'PhoneEntry', 'PhoneEntry'],
@@ -29,6 +29,7 @@ test.each<[step: string, context: FlowContext, next: string | undefined, savedAs
 test.each<[FlowContext, count: number, last: string]>([
   [{ programType: 'IBS' }, 7, 'TechnicalTrackingConsent'],
   [{ programType: 'IBD', biometricState: 'available', isGesundheitsIDEnabled: true }, 8, 'TechnicalTrackingConsent'],
+  [{ programType: 'HB' }, 8, 'TechnicalTrackingConsent'],
   [{ programType: 'HB', isHBApp: true }, 7, 'TechnicalTrackingConsent'],
   [{ programType: 'IBS', userType: 'diga' }, 9, 'DocCheck'],
   [{ programType: 'IBS', isRCTUser: true }, 11, 'StudyIntro'],

@@ -56,7 +56,9 @@ const saved = (target: StepName, condition?: Condition, resumedAt = target): Flo
 
 const toBiometrics = saved(Names.BiometricAuth, hasBiometrics);
 const toHealthID = saved(Names.GesundheitsIDOnboardingScreen, mayLinkHealthID);
-const toProgram = [saved(Names.InstructionsOfUse, isIn('HB')), saved(Names.ProgramSelection)];
+/** Only the reflux edition has no selection. In the main edition, a user who has chosen reflux must be able to choose again. */
+const hasOneProgram: Condition = ({ isHBApp }) => isHBApp === true;
+const toProgram = [saved(Names.InstructionsOfUse, hasOneProgram), saved(Names.ProgramSelection)];
 
 const SIGNUP_FLOW: readonly FlowNode[] = [
   { screen: Names.Registration, edges: [saved(Names.EmailVerification)] },
