@@ -2,7 +2,7 @@ import { persistStoreKey, PREV_EMAIL } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
-import { api, refreshTokenApi } from '../../Api';
+import { api, refreshTokenApi, renewSession } from '../../Api';
 import { checkUserSession } from './checkUserSession';
 import { UserSessionStatus } from './sessionStatus';
 
@@ -50,4 +50,18 @@ test.each<[string, Record<string, string>, Server, keyof typeof UserSessionStatu
 test('rejects instead of signing the user out when the server cannot be reached', async () => {
   await expect(check({ ...session, ...groups('ibs_study') }, {})).rejects.toThrow('could not be checked');
   await expect(check({ ...session, ...groups('ibs_study') }, { renewal: 503 })).rejects.toThrow('could not be checked');
+});
+
+test('shares its renewal with other requests that need a new token, since a second renewal would end the session', async () => {
+  const requests: (string | undefined)[] = [];
+  let other: Promise<unknown> | undefined;
+  const watch = refreshTokenApi.interceptors.request.use((config) => {
+    requests.push(config.url);
+    other ??= renewSession().newToken;
+    return config;
+  });
+  expect(await check({ ...session, ...groups('ibs_study') }, { renewal: 200 })).toBe('LOGGED_IN');
+  await other;
+  refreshTokenApi.interceptors.request.eject(watch);
+  expect(requests.filter((url) => url?.includes('access-tokens'))).toHaveLength(1);
 });

@@ -10,22 +10,16 @@ import {
   getRegisterToken,
   isSessionRefused,
   loadTokens,
+  renewSession,
   type ServerMetadata,
-  setAccessToken,
-  setRefreshToken,
 } from '../../Api';
 import { ServerUnreachableError, UserSessionStatus } from './sessionStatus';
-
-async function refreshSession(): Promise<boolean> {
-  const { token, refreshToken } = await AuthApi.getAccessTokens();
-  await Promise.all([setAccessToken(token), setRefreshToken(refreshToken)]);
-  return Boolean(token);
-}
 
 /** The account of a valid session, `undefined` if the server refuses it. Rejects on other failures: they mustn't sign the user out. */
 async function accountOfSession(): Promise<ServerMetadata | undefined> {
   try {
-    return (await refreshSession()) ? await AuthApi.getMetadata() : undefined;
+    // Other requests may need a new token at the same moment. Two separate renewals would end the session.
+    return (await renewSession().newToken) ? await AuthApi.getMetadata() : undefined;
   } catch (cause) {
     if (!isSessionRefused(cause)) {
       throw new ServerUnreachableError('The session could not be checked', { cause });
