@@ -41,3 +41,13 @@ test('moves the slice of an old installation out of the plain store, and drops f
   expect(await plainStore.get('reading')).toBeNull();
   expect((await start()).reading().openSections).toEqual(new Set([5]));
 });
+
+test('keeps the stored slice when the browser refuses to read it once', async () => {
+  const first = await start();
+  first.store.dispatch({ type: 'read', openSections: new Set([8]) } as AppAction);
+  await first.persistor.flush();
+
+  jest.spyOn(olderEncryptedStore, 'get').mockRejectedValueOnce(new DOMException('The operation is insecure.', 'SecurityError'));
+  expect((await start()).reading().openSections).toEqual(new Set([8]));
+  expect((await start()).reading().openSections).toEqual(new Set([8]));
+});

@@ -5,19 +5,34 @@ import { type PersistConfig, persistReducer, type Storage } from 'redux-persist'
 import { type AppAction } from '../Effects';
 import { decodeSlice, encodeSlice } from './sliceEncoding';
 
+const MOST_READS = 5;
+const PAUSE_MS = 200;
+
 /** Old installations stored slices in the plain store. The first read moves them to the encrypted one. */
+async function readSlice(key: string): Promise<string | null> {
+  const value = await olderEncryptedStore.get(key);
+  if (value) {
+    return value;
+  }
+  const older = await plainStore.get(key);
+  if (older) {
+    await olderEncryptedStore.set(key, older);
+  }
+  await plainStore.remove(key);
+  return older || null;
+}
+
 const sliceStorage: Storage = {
+  /** Browsers sometimes refuse a read once. After an error, redux-persist would overwrite the stored slice with an empty one. */
   async getItem(key: string): Promise<string | null> {
-    const value = await olderEncryptedStore.get(key);
-    if (value) {
-      return value;
+    for (let reads = 1; reads < MOST_READS; reads += 1) {
+      try {
+        return await readSlice(key);
+      } catch {
+        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      }
     }
-    const older = await plainStore.get(key);
-    if (older) {
-      await olderEncryptedStore.set(key, older);
-    }
-    await plainStore.remove(key);
-    return older || null;
+    return readSlice(key);
   },
   setItem: (key: string, value: string) => olderEncryptedStore.set(key, value),
   removeItem: (key: string) => olderEncryptedStore.remove(key),
