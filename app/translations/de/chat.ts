@@ -4,13 +4,12 @@ export const chat = {
   'chat.earlierNotLoaded': 'Ältere Nachrichten konnten nicht geladen werden',
   'chat.initial.buttonText': 'Unterhaltung beginnen',
   'chat.initial.text':
-    'Benötigst du Unterstützung? Schreib uns eine Nachricht, und unser technischer Kundensupport antwortet dir montags bis freitags, meist am selben Tag.',
+    'Benötigst du Unterstützung? Schreib uns eine Nachricht, und unser technischer Kundensupport antwortet dir innerhalb von 24 Stunden.',
   'chat.initial.title': 'Willkommen zum Kelvo Chat',
   'chat.noConnection': 'Keine Verbindung zum Chat',
   'chat.notSent': 'Deine Nachricht wurde nicht gesendet',
   'chat.overlay.header': 'Wir sind für dich da',
-  'chat.overlay.text':
-    'Schreib uns eine Nachricht, und unser technischer Kundensupport antwortet dir montags bis freitags, meist am selben Tag.',
+  'chat.overlay.text': 'Schreib uns eine Nachricht, und unser technischer Kundensupport antwortet dir innerhalb von 24 Stunden.',
   'chat.overlay.title': 'Chatte mit uns',
   'chat.send': 'Senden',
   'chat.typeSomething': 'Schreibe etwas...',

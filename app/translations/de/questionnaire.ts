@@ -9,7 +9,7 @@ export const questionnaire = {
     'Unter [b]%s1[/b] findest du deine Antworten, die den %s2-Diagnosekriterien entsprechen. Unter [b]Andere[/b] findest du deine Antworten, die auf eine andere Erkrankung hindeuten könnten.',
   'articles.questionnaire.result.contactConsultant': 'Technischen Kundensupport kontaktieren',
   'articles.questionnaire.result.contactConsultantExplanation':
-    'Hast du Fragen? Schreibe uns eine Nachricht und wir antworten dir montags bis freitags, meist am selben Tag.',
+    'Hast du Fragen? Schreibe uns eine Nachricht und wir antworten dir innerhalb von 24 Stunden.',
   'articles.questionnaire.result.dangerTitle': 'Bitte lass das ärztlich abklären',
   'articles.questionnaire.result.exportReport': 'Bericht exportieren',
   'articles.questionnaire.result.exportReportDescription': 'Erhalte die Auswertung des Gesundheits-Fragebogen als PDF. ',

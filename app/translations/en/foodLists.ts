@@ -15,7 +15,7 @@ export const foodLists = {
   'articles.foodList.crossAllergen': 'Cross-allergen',
   'articles.foodList.disclaimer': 'Disclaimer',
   'articles.foodList.disclaimerExplanation':
-    "Careful with allergies! Individual needs like food intolerances and allergies are not included in the food list recommendations. In this case, please adjust the food list to your personal needs and don't follow recommendations strictly. If in doubt, please contact or medical doctor or our Kelvo Experts.",
+    "Careful with allergies! Individual needs like food intolerances and allergies are not included in the food list recommendations. In this case, please adjust the food list to your personal needs and don't follow recommendations strictly. If in doubt, please contact your medical doctor or our Kelvo Experts.",
   'articles.foodList.foodsDontMatchFilters': 'No foods match your filters.',
   'articles.foodList.good': 'low',
   'articles.foodList.goodTitle': 'low\nFODMAP',

@@ -7,8 +7,9 @@ export const questionnaire = {
   'articles.questionnaire.result.alarmSymptomsTitle': 'Red flag symptoms:',
   'articles.questionnaire.result.calculatedYourAnswers':
     "The [b]%s1[/b] tab shows your answers that may hint towards an %s2 diagnosis. In the [b]Others[/b] tab you'll find your answers that could indicate another underlying disease.",
-  'articles.questionnaire.result.contactConsultant': 'Contact technical support',
-  'articles.questionnaire.result.contactConsultantExplanation': 'Do you have questions? Write to us. We answer from Monday to Friday.',
+  'articles.questionnaire.result.contactConsultant': 'Contact our Kelvo Experts',
+  'articles.questionnaire.result.contactConsultantExplanation':
+    'Do you have further questions? Please contact our Kelvo Experts at any time.',
   'articles.questionnaire.result.dangerTitle': 'Please have a doctor look at this',
   'articles.questionnaire.result.exportReport': 'Export report',
   'articles.questionnaire.result.exportReportDescription':
