@@ -70,7 +70,8 @@ export function DeleteAccountScreen() {
   const goBack = async () => {
     if (wasCutOff) {
       await setDeletionToken(null);
-      await restartApp(); // the next start checks the session, which this run skipped to open this screen
+      // The next start checks the session, which this run skipped to open this screen.
+      await restartApp().catch(restartWithoutSaving);
       return;
     }
     openHome(groups);

@@ -38,7 +38,7 @@ export function TrackingWarningDialog() {
       const isToldLocked = current === APP_LOCKED;
       const isAnswered = isToldLocked || current === 200;
       if (isAnswered) {
-        await plainStore.set(LOCK_KEY, String(isToldLocked));
+        await plainStore.set(LOCK_KEY, String(isToldLocked)).catch(() => undefined); // on a full device, the notice must appear all the same
       }
       // The stored lock is read first: without one, as at most starts, the network request is skipped.
       const isLocked = isAnswered ? isToldLocked : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
