@@ -14,16 +14,23 @@ const ids = {
 /** The user enters the code that was sent to their new phone number. */
 export function PhoneNumberVerificationScreen() {
   const formatMessage = useFormatMessage();
-  const { open } = useStepNavigation();
+  const { open, isStillHere } = useStepNavigation();
   const verify = formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' });
-  const verification = usePhoneVerification({ onSuccess: () => open(ScreenNames.Profile) });
+  const verification = usePhoneVerification({
+    onSuccess: () => {
+      if (isStillHere()) {
+        open(ScreenNames.Profile);
+      }
+    },
+  });
   return (
     <StepScreen
       subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
       title={formatMessage({ id: 'profile.changephonenumber.verificationcode.title' })}
       buttonTitle={verify}
-      onPress={verification.onVerifyBtnPress}
-      isDisabled={verification.isContinueBtnDisabled}
+      // A code works only once. If the user has left before it was accepted and comes back, the button only continues.
+      onPress={verification.verifyPhoneSuccess ? () => open(ScreenNames.Profile) : verification.onVerifyBtnPress}
+      isDisabled={verification.isContinueBtnDisabled && !verification.verifyPhoneSuccess}
       isLoading={verification.verifyPhoneLoading}
       testID={ids.verifyButton}
       accessibilityLabel={verify}
