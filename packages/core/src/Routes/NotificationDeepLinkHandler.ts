@@ -54,12 +54,40 @@ const controlGroupPaths: Partial<Record<RouteName, readonly RouteName[]>> = {
   Questionnaire: [Names.ShamApp, Names.Questionnaire],
 };
 
-/** Screens that a link must not leave: the user would lose what they are writing, or skip policies that they have to accept. */
-const mustBeFinished = new Set<string | undefined>([Names.TrackingModal, Names.PoliciesUpdateModal]);
+/** The page of a questionnaire with the questions, without its intro and results. */
+const QUESTIONS = 'Questionnaire/Questions';
+
+/** Screens that a link must not leave: the user would lose an answer or a text, or skip policies that they have to accept. */
+const mustBeFinished = new Set<string | undefined>([
+  Names.TrackingModal,
+  QUESTIONS,
+  Names.DiseaseMonitoringQuestionnaire,
+  Names.PickGoals,
+  Names.SetGoalReminder,
+  Names.GoalsSummary,
+  Names.ArticleFeedback,
+  Names.PoliciesUpdateModal,
+]);
+
+/** Pages that follow the user's answers. A link that has waited would close a result that they haven't read, or answers that aren't sent. */
+const followsAnswers = /^(Questionnaire|DiseaseMonitoringResults|FlareUpIntro)/;
+
+/** The page that the user fills in after following a link to the given screen. While it is open, the link does nothing. */
+const pageBehind: Partial<Record<RouteName, string>> = {
+  [Names.TrackingDeepLinkScreen]: Names.TrackingModal,
+  [Names.Questionnaire]: QUESTIONS,
+  [Names.DiseaseMonitoringIntro]: Names.DiseaseMonitoringQuestionnaire,
+};
 
 const rootRoute = () => {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   return state?.routes[state.index]?.name;
+};
+
+/** The name of the questionnaire that is open. */
+const openSlug = () => {
+  const page = navigationRef.getRootState()?.routes.at(-1)?.state?.routes.at(-1);
+  return (page?.params as { slug?: string } | undefined)?.slug;
 };
 
 /** Whether the sign-in is complete, so that links may open screens. Stored tokens don't prove it: most users enter a password each time. */
@@ -76,7 +104,8 @@ function whenFinished(open: () => void): void {
     return;
   }
   const stop = navigationRef.addListener('state', () => {
-    if (!mustBeFinished.has(getCurrentRoute()?.name)) {
+    const current = getCurrentRoute()?.name ?? '';
+    if (!mustBeFinished.has(current) && !followsAnswers.test(current)) {
       stop();
       if (isSignInComplete()) {
         open();
@@ -145,7 +174,7 @@ export class NotificationDeepLinkHandler {
       const params = match && (extractParams?.(url, match) ?? {});
       if (params && validate?.(params) !== false) {
         const path = rootRoute() === Names.ShamApp ? controlGroupPaths[screenName] : [...within, screenName];
-        const isThere = screenName === Names.TrackingDeepLinkScreen && getCurrentRoute()?.name === Names.TrackingModal;
+        const isThere = pageBehind[screenName] === getCurrentRoute()?.name && (!('slug' in params) || params.slug === openSlug());
         if (path && !isThere) {
           whenFinished(() => navigateTo(path, params));
         }
