@@ -4,7 +4,7 @@ import { type ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { Config } from '../store/buildConfig';
-import { cleanError, cleanExtra, cleanText } from './clean';
+import { cleanError, cleanExtra, cleanPath, cleanScreen, cleanText } from './clean';
 import { CrashBoundary } from './CrashBoundary';
 
 interface NavigationContainer {
@@ -26,6 +26,7 @@ export class SentryUtil {
       tracePropagationTargets: ['localhost', ...servers.filter(isText), /^\/(?!\/)/],
       cleanError,
       cleanText,
+      cleanPath,
     });
   }
 
@@ -45,14 +46,14 @@ export class SentryUtil {
     };
   }
 
-  /** Records the test id of a touched element, never its text. */
+  /** Records which kind of element was touched. */
   static withTouchEventBoundary<Props extends object>(Component: ComponentType<Props>): ComponentType<Props> {
     return function Touched(props: Props) {
       return (
         <View
           style={{ flex: 1 }}
           onTouchEnd={(event) => {
-            crashReports.addStep('touch', testIdOf(event.target));
+            crashReports.addStep('touch', kindOf(event.target));
           }}
         >
           <Component {...props} />
@@ -64,13 +65,14 @@ export class SentryUtil {
   static navigationIntegration = {
     registerNavigationContainer(container: NavigationContainer): void {
       container.addListener('state', () => {
-        crashReports.screenChanged(container.getCurrentRoute()?.name ?? '');
+        crashReports.screenChanged(cleanScreen(container.getCurrentRoute()?.name ?? ''));
       });
     },
   };
 }
 
-function testIdOf(target: unknown): string {
+/** The first word of the element's test id. The rest may name an answer, a disease or an insurance number, as in "checkbox_Fieber". */
+function kindOf(target: unknown): string {
   const element = typeof Element !== 'undefined' && target instanceof Element ? target.closest('[data-testid]') : null;
-  return element?.getAttribute('data-testid') ?? 'screen';
+  return /^(?!ibd|flare|disease_)[a-z]+/i.exec(element?.getAttribute('data-testid') ?? '')?.[0] ?? 'screen';
 }

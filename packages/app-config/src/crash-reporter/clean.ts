@@ -22,7 +22,20 @@ const harmlessNames = new Set([
 const jwt = /eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const email = /[^\s@"'<>]+@[^\s@"'<>]+\.[a-z]{2,}/gi;
 
-const cleanPath = (url: string): string => url.replace(/[?#].*$/, '').replace(/^\w+:\/\/[^/]+/, '');
+/** A word or a version, but no name of a disease, such as "ibd-main". */
+const fixedPart = /^(?!(ibs|ibd|hb|disease)-)(v\d+|[a-z][a-zA-Z-]*)?$/;
+
+/** Keeps only the fixed parts of a path. The others name the insurance number, the disease, the user's account or an article. */
+export const cleanPath = (url: string): string =>
+  url
+    .replace(/[?#].*$/, '')
+    .replace(/^\w+:\/\/[^/]+/, '')
+    .split('/')
+    .map((part) => (fixedPart.test(part) ? part : '…'))
+    .join('/');
+
+/** Only people with a bowel disease see these screens. */
+export const cleanScreen = (name: string): string => name.replace(/^(DiseaseMonitoring|FlareUp).*/, 'Check');
 
 export const cleanText = (text: string): string =>
   text

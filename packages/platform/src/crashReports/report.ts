@@ -18,4 +18,6 @@ export interface CrashReportOptions {
   /** `cleanError` removes personal data from errors before they are kept, `cleanText` from all texts before they are sent. */
   cleanError: (error: unknown) => Error;
   cleanText: (text: string) => string;
+  /** Removes personal data from the path of a traced request. */
+  cleanPath: (path: string) => string;
 }

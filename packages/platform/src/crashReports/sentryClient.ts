@@ -16,8 +16,14 @@ function cleanAll<Value>(value: Value, cleanText: (text: string) => string): Val
   return value;
 }
 
+/** The address of a traced request may name an insurance number, a disease or the user's account. So only its cleaned path is sent. */
+function withCleanAddress(attributes: Record<string, unknown>, cleanPath: (path: string) => string) {
+  const { 'url.full': _address, 'browser.script.invoker': _script, 'url.path': path, ...others } = attributes;
+  return typeof path === 'string' ? { ...others, 'url.path': cleanPath(path) } : others;
+}
+
 export function start(options: CrashReportOptions & { dsn: string }): void {
-  const { dsn, environment, debug, tracesSampleRate, tracePropagationTargets, cleanText } = options;
+  const { dsn, environment, debug, tracesSampleRate, tracePropagationTargets, cleanText, cleanPath } = options;
   Sentry.init({
     dsn,
     environment,
@@ -45,7 +51,7 @@ export function start(options: CrashReportOptions & { dsn: string }): void {
     },
     enhanceFetchErrorMessages: false,
     beforeSend: (event) => cleanAll(event, cleanText),
-    beforeSendSpan: (span) => cleanAll(span, cleanText),
+    beforeSendSpan: (span) => cleanAll({ ...span, attributes: withCleanAddress(span.attributes, cleanPath) }, cleanText),
   });
 }
 
