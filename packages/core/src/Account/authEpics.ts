@@ -75,7 +75,9 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
           if (status !== 200) {
             return of(postMetadataErrorActionCreator(status));
           }
-          const later = state.value.accountInfo.changedFields?.filter((name) => !(name in uploaded));
+          // Favourites are usually sent on their own. If one was tapped during this upload, the answer doesn't contain it yet.
+          const changedHere = [...(state.value.accountInfo.changedFields ?? []), 'favouriteFoodItems'];
+          const later = changedHere.filter((name) => !(name in uploaded));
           const account = AccountInfoService.synchronize(data, later);
           return account ? of(postMetadataSuccess(uploaded), setAccountInfo(account)) : of(postMetadataErrorActionCreator(status));
         }),

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -108,12 +108,14 @@ function Saved() {
     const list = { screen: PersonalizedRecipesScreenNames.RecipeList, pop: true };
     navigation.navigate(ScreenNames.TabNavigator, { screen: PersonalizedRecipesScreenNames.RecipeStack, params: list }, { pop: true });
   });
+  // Waits while another page is open: a notification may have opened the journal's editor, which would be closed with its entry.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    const timer = setTimeout(leave, CONFIRMATION_MS);
+    const timer = isFocused ? setTimeout(leave, CONFIRMATION_MS) : undefined;
     return () => {
       clearTimeout(timer);
     };
-  }, []);
+  }, [isFocused]);
   return (
     <View role="status" style={[styles.saved, { backgroundColor: getTheme().colors.white }]}>
       <LottieAnimation loop={false} source={animation} style={styles.check} />
