@@ -44,6 +44,10 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
     view<Value | undefined>(async (seen) => {
       const entries = seen.objectStore(table);
       const [first, others] = await Promise.all([entries.get(key), entries.getAll(furtherParts(key))]);
+      if (first === null) {
+        // WebKit can't read a stored key while the keychain refuses it, for instance on a locked phone. The key must not count as missing.
+        throw new Error(`The browser refuses to read ${key}`);
+      }
       return others.length ? (joinBytes(first, ...others) as Value) : first;
     });
   const keys = () =>

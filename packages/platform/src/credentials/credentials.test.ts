@@ -36,3 +36,12 @@ test('get() rejects when a stored secret can never be read again, and ensure() r
   expect(await credentials.ensure('service', 'name', () => 'new')).toBe('new');
   expect(await credentials.ensure('service', 'name', () => 'newer')).toBe('new');
 });
+
+test('a key that the browser refuses to read for a while is not replaced', async () => {
+  await credentials.set('locked', 'name', 'password');
+  const [[name, key] = ['']] = await wrappingKeys.entries();
+  await wrappingKeys.set(name, null as never); // WebKit returns `null` while the phone is locked
+  await expect(credentials.ensure('locked', 'name', () => 'new')).rejects.toThrow('refuses');
+  await wrappingKeys.set(name, key as CryptoKey);
+  expect(await credentials.ensure('locked', 'name', () => 'new')).toBe('password');
+});
