@@ -48,6 +48,9 @@ function ChoiceRow({ choice, name, isChosen, isRound, isDimmed, disabled, onPres
   );
 }
 
+const without = (choices: readonly QuestionChoice[], removed: readonly QuestionChoice[]) =>
+  choices.filter(({ id }) => !removed.some((other) => other.id === id));
+
 interface ChoiceQuestionProps extends InputProps<AnswerValue> {
   isSingleChoice?: boolean;
 }
@@ -57,17 +60,21 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
   const selection = selectionIn(answer);
   /** The text typed under "other". Kept, so that it is there again when the user selects "other" again. */
   const [text, setText] = useState(() => typedIn(selection));
-  const setSelectedChoice = (choice: QuestionChoice) => {
-    setAnswerValue(isSingleChoice ? chooseOne(choice, question, text) : toggle(selection, choice, question, text));
-  };
   /** The choices ticked only because the typed text names them. When "Ei" becomes "Eis", the choice for eggs is unticked again. */
   const [named, setNamed] = useState<readonly QuestionChoice[]>([]);
+  const setSelectedChoice = (choice: QuestionChoice) => {
+    setNamed(without(named, [choice]));
+    setAnswerValue(isSingleChoice ? chooseOne(choice, question, text) : toggle(selection, choice, question, text));
+  };
   const customTextChanged = (changed: string) => {
     setText(changed);
-    const own = selection.filter((choice) => !named.some(({ id }) => id === choice.id));
-    const added = isSingleChoice ? [] : choicesNamed(question, changed).filter((choice) => !own.some(({ id }) => id === choice.id));
-    setNamed(added);
-    setAnswerValue(retype([...own, ...added], question, changed, isSingleChoice));
+    const names = isSingleChoice ? [] : choicesNamed(question, changed);
+    // Deleting letters changes no choice: the user may delete a word once its choice is ticked, and a deleted "Eis" passes through "Ei".
+    const isLonger = changed.length > text.length;
+    const gone = without(named, names);
+    const added = isLonger ? without(names, selection) : [];
+    setNamed([...without(named, gone), ...added]);
+    setAnswerValue(retype([...without(selection, isLonger ? gone : []), ...added], question, changed, isSingleChoice));
   };
 
   const hasOther = selection.some((choice) => isOtherOption(choice, question));

@@ -6,6 +6,7 @@ import { useState } from 'react';
 
 import { aQuestionnaire, questionOf } from '../testing/questionnaire';
 import { QuestionnaireQuestion } from './QuestionnaireQuestion';
+import { TestIds } from './testIds';
 
 /** Renders a question as its page does. Returns a function that gives the present answer. */
 function ask(parts: Partial<QuestionDefinition> & Pick<QuestionDefinition, 'type'>): () => AnswerValue {
@@ -62,6 +63,27 @@ test('leaves a scale unanswered until the user touches it, and then accepts even
   expect(answer()).toBe('0');
   fireEvent.keyDown(slider, { key: 'ArrowRight' });
   expect(answer()).toBe('1');
+});
+
+test.each([
+  [['Ei', 'Eis'], false],
+  [['Ei', 'Ei ', 'Ei', 'Eis'], false],
+  [['Ei', 'E', '', 'M'], true],
+  [['Ei', 'Eis', 'Ei', 'E'], false],
+  [['Ei', 'tap', 'tap', 'Eis'], true], // unticked and ticked again by the user
+])('a choice can be ticked by typing its name under "other"; after %j, it is ticked: %j', (steps, isTicked) => {
+  const choices = ['Hühnerei', 'Etwas anderes'].map((label, id) => ({ id, label }));
+  ask({ type: 'multiple_choice', choices, other_option: 1, choice_names: { 0: ['ei'] } });
+  const box = (label: string) => screen.getByTestId(TestIds.checkboxChoice(label));
+  fireEvent.click(box('Etwas anderes'));
+  for (const step of steps) {
+    if (step === 'tap') {
+      fireEvent.click(box('Hühnerei'));
+    } else {
+      fireEvent.change(screen.getByTestId('questionnaire-other-input'), { target: { value: step } });
+    }
+  }
+  expect(box('Hühnerei').getAttribute('aria-checked')).toBe(String(isTicked));
 });
 
 test('restores a long answer that the user was writing when the phone closed the app', async () => {
