@@ -62,7 +62,9 @@ export function Calendar({ picked, onPick, ...bounds }: CalendarProps) {
           {...bounds}
           year={month.getFullYear()}
           onPick={(year) => {
-            setMonth(within(inMonth(month, year, month.getMonth()), bounds));
+            const moved = within(inMonth(picked, year, month.getMonth()), bounds);
+            onPick(moved); // otherwise "OK" would return the old year
+            setMonth(moved);
             setChoosingYear(false);
           }}
         />

@@ -87,6 +87,17 @@ test('disables days and months after the maximum date', () => {
   expect(picked.mock.lastCall).toEqual([new Date(2025, 2, 13, 23, 0)]);
 });
 
+test.each([
+  ['Februar 2024', new Date(2024, 1, 29, 9), '2019', new Date(2019, 1, 28, 9)],
+  ['Dezember 2024', new Date(2024, 11, 24, 9), '2025', new Date(2025, 2, 14, 9)],
+])('moves the picked day to the chosen year, within the bounds: from %s', (month, date, year, moved) => {
+  const { picked } = open({ date, maximumDate: evening });
+  press(month);
+  press(year);
+  press('OK');
+  expect(picked.mock.calls).toEqual([[moved]]);
+});
+
 test('reports the maximum date when the picked day at the old time of day would exceed it', () => {
   const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
   press('14');
