@@ -99,13 +99,24 @@ test('shows the answer that the user has meanwhile given to the next question on
   expect([screen.getAllByText('least_trusted').length, last('input-question').value]).toEqual([1, 'Milch']);
 });
 
+const aboutSmoking = aQuestionnaire({
+  smokes: { type: 'char', block: 1, expressions: [goTo('wish', compared('smokes', '==', 'no'))] },
+  cigarettes: { type: 'char', block: 1 },
+  wish: { type: 'char', block: 1 },
+});
+
+test('still shows the answer to the next question after a correction that leads there directly', async () => {
+  render(<Section questionnaire={aboutSmoking} />, { wrapper: InGerman });
+  for (const value of ['yes', '3', 'Ruhe']) {
+    await answer(value);
+  }
+  fireEvent.click(last('section-outro-first-question-button'));
+  await answer('no');
+  expect(last('input-question').value).toBe('Ruhe');
+});
+
 test('asks the questions that a correction in the review has added, before the questionnaire is completed', async () => {
-  const questionnaire = aQuestionnaire({
-    smokes: { type: 'char', block: 1, expressions: [goTo('wish', compared('smokes', '==', 'no'))] },
-    cigarettes: { type: 'char', block: 1 },
-    wish: { type: 'char', block: 1 },
-  });
-  render(<Section questionnaire={questionnaire} />, { wrapper: InGerman });
+  render(<Section questionnaire={aboutSmoking} />, { wrapper: InGerman });
   await answer('no');
   await answer('none');
   fireEvent.click(last('section-outro-first-question-button'));

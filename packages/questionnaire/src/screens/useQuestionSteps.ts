@@ -17,6 +17,8 @@ interface Shown {
   slug: string;
   /** The answer in the input, saved or not. When omitted, the stored answer is shown, which another page of the section may change. */
   value?: AnswerValue;
+  /** The answer from before the save that led to this question: if the save has dropped it, because the path changed, it is still shown. */
+  earlier?: AnswerValue;
   /** A disclaimer that the user must read before they continue or leave. */
   note?: { outcome: ExpressionOutcome; onRead: () => void };
   /** The answer that could not be saved. While it is unchanged, the close button leaves without saving it. */
@@ -30,7 +32,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const stored = submission?.answers ?? [];
   const storedValue = (slug: string) => findAnswer(stored, slug)?.value || null;
   const [shown, setShown] = useState<Shown>({ slug: startQuestionSlug });
-  const value = shown.value === undefined ? storedValue(shown.slug) : shown.value;
+  const initialValue = findAnswer(stored, shown.slug) ? storedValue(shown.slug) : (shown.earlier ?? null);
+  const value = shown.value === undefined ? initialValue : shown.value;
   const section = useSection(shown.slug);
   const steps = {
     section,
@@ -56,8 +59,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
     const target = findQuestion(questionnaire, next);
     // Even a missing question is "shown": the page then displays an error and a retry button.
     if (next !== null && (!target || target.block === question.block)) {
-      // Without a value: `stored` is from before the save, which may have loaded an answer that the user has given on another device.
-      setShown({ slug: next });
+      // Not as `value`: `stored` is from before the save, which may have loaded an answer that the user has given on another device.
+      setShown({ slug: next, earlier: storedValue(next) });
     } else if (navigation.isFocused()) {
       const params = { nextQuestionSlug: next, previousQuestionSlug: question.slug };
       navigation.dispatch(StackActions.push(QuestionnaireScreenNames.SectionOutro, params));
