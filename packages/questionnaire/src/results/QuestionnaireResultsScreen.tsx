@@ -39,7 +39,8 @@ export function QuestionnaireResultsScreen() {
     meta: { isReported: true },
   });
 
-  if (data && data.reports.length > 0) {
+  // `reports` may be missing in the response.
+  if (data?.reports?.length) {
     return <Result questionnaireResult={normalised(data)} slug={slug} />;
   }
   if (isFetching) {

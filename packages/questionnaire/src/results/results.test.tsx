@@ -125,10 +125,13 @@ test('shows a missing score as a dash, without a verdict', async () => {
   expect(screen.queryByText(/Dein Symptom-Score/)).toBeNull();
 });
 
-test('opens the latest report if the questionnaire has none, and shows a message if there is none at all', async () => {
+test('opens the latest report if the questionnaire has none', async () => {
   openResults(async () => ibs, 'IBS-week-12');
   expect(await screen.findByText('02. März 2026')).toBeTruthy();
-  openResults(async () => ({ track: 'HB', reports: [] }));
+});
+
+test.each([{ reports: [] }, {}])('shows a message if there is no report at all: %j', async (answer) => {
+  openResults(async () => ({ track: 'HB', ...answer }) as QuestionnaireReportResponse);
   expect(await screen.findByText('Kein Ergebnis verfügbar')).toBeTruthy();
 });
 
