@@ -4,6 +4,7 @@ import { files, temporary } from '@kelvo/platform/files';
 import { readEncryptedFile } from '../files';
 import { CustomFoodItem } from '../food/CustomFoodItem';
 import { localDatabase } from '../localDatabase';
+import { MedicationUnit } from '../medication/MedicationUnit';
 import { getImageDirectoryPath, getMealItemImageFullPath } from '../photos';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { MealItem } from './MealItem';
@@ -142,6 +143,14 @@ test('stores a custom medication once, and only if it has a name', async () => {
   });
   await saveTrackingDataArrayToRealm([tea]);
   expect(names()).toEqual(['Kümmeltee', 'Kümmeltee']);
+});
+
+test('a custom medication keeps the unit of the entry that was saved last, unless that entry was deleted', async () => {
+  const syrup = (name: string, deleted = false) =>
+    entry('medications2', { text: 'Sirup', medicationUnit: Object.assign(new MedicationUnit(), { id: name.length, name }), deleted });
+  await saveTrackingDataArrayToRealm([syrup('Tablet(s)')]);
+  await saveTrackingDataArrayToRealm([syrup('ml'), syrup('Tablet(s)', true)]);
+  expect(localDatabase.objects('MedicationCustom').map(({ defaultUnit }) => defaultUnit?.name)).toEqual(['ml']);
 });
 
 test('stores a picked photo encrypted, and keeps it marked for upload until it is uploaded', async () => {

@@ -95,14 +95,19 @@ export async function saveFoodTrackingData(records: readonly TrackingData[], onP
   return storeWithPhotos(records, onPhotoFailed);
 }
 
-/** Stores a medication that is not in the catalogue, once for each name, so that the user can choose it again. */
-function keepCustomMedication({ text, medication, medicationUnit }: TrackingData) {
-  if (medication || !text?.trim()) {
+/**
+ * Stores a medication that is not in the catalogue, once for each name, so that the user can choose it again. It is then offered in the unit
+ * of the entry that was saved last.
+ */
+function keepCustomMedication({ text, medication, medicationUnit, deleted }: TrackingData) {
+  if (deleted || medication || !text?.trim()) {
     return;
   }
-  const known = localDatabase.objects('MedicationCustom').filtered('deleted == false AND name == $0', text);
-  if (known.isEmpty()) {
+  const [known] = localDatabase.objects('MedicationCustom').filtered('deleted == false AND name == $0', text);
+  if (!known) {
     localDatabase.create('MedicationCustom', new MedicationCustom(text, medicationUnit));
+  } else if (medicationUnit) {
+    localDatabase.create('MedicationCustom', { realmIdString: known.realmIdString, defaultUnit: medicationUnit }, 'all');
   }
 }
 
