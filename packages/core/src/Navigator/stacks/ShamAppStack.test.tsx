@@ -47,7 +47,7 @@ async function openAt(hour: number, milestones: object = {}) {
   render(
     <InGerman>
       <ToastProvider>
-        <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0 } }))}>
+        <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0, unsentProgress: {} } }))}>
           <QueryClientProvider client={new QueryClient()}>
             <TwoFactorAuthContext.Provider value={account}>
               <NavigationContainer ref={navigationRef}>

@@ -43,7 +43,7 @@ async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof
     return { status: 200, data: await asked, config } as never;
   };
   render(
-    <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0 } }))}>
+    <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0, unsentProgress: {} } }))}>
       <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
         <NavigationContainer ref={navigationRef}>
           <Stack.Navigator screenOptions={{ animation: 'none' }}>
