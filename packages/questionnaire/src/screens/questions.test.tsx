@@ -25,7 +25,7 @@ interface SectionProps {
   /** The stored answers of a user who returns to the questionnaire. */
   answers?: QuestionnaireSubmission['answers'];
   isOffline?: boolean;
-  /** Answers are stored only once this promise resolves. */
+  /** Answers are stored only once this promise resolves, and not at all if it rejects. */
   saving?: Promise<void>;
   /** Answers that the user has given on another device. The next save loads them. */
   elsewhere?: QuestionnaireSubmission['answers'];
@@ -53,8 +53,11 @@ function Section({ questionnaire, answers = [], isOffline, saving, elsewhere = [
       throw error;
     }
     setSubmitting(true);
-    await saving;
-    setSubmitting(false);
+    try {
+      await saving;
+    } finally {
+      setSubmitting(false);
+    }
     submit({ ...changed, answers: [...changed.answers, ...elsewhere] });
   };
   return (
@@ -97,6 +100,22 @@ test('shows the answer that the user has meanwhile given to the next question on
   render(<Section questionnaire={questionnaire} elsewhere={[anAnswer('least_trusted', 'Milch')]} />, { wrapper: InGerman });
   await answer('3');
   expect([screen.getAllByText('least_trusted').length, last('input-question').value]).toEqual([1, 'Milch']);
+});
+
+test('returns to an answer that could not be saved, if the user has gone back during the save', async () => {
+  const questionnaire = aQuestionnaire({ meals: { type: 'char', block: 1 }, helped: { type: 'char', block: 1 } });
+  const { rerender } = render(<Section questionnaire={questionnaire} />, { wrapper: InGerman });
+  await answer('3');
+  let failSave: (reason: Error) => void = () => undefined;
+  const saving = new Promise<void>((_, reject) => {
+    failSave = reject;
+  });
+  rerender(<Section questionnaire={questionnaire} saving={saving} />);
+  await answer('Tee');
+  fireEvent.click(last('previous-question'));
+  expect(last('input-question').value).toBe('3');
+  await act(async () => failSave(new Error('no network')));
+  expect(last('input-question').value).toBe('Tee');
 });
 
 const aboutSmoking = aQuestionnaire({

@@ -100,7 +100,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
         await submitAnswer({ ...submission, answers });
         isSaved = true;
       } catch {
-        setShown((before) => ({ ...before, unsaved: value })); // the page shows the error and keeps the answer
+        // The page shows the error and keeps the answer. A user who has gone back meanwhile is led to it again.
+        setShown((before) => ({ ...before, ...(before.slug !== question.slug && { slug: question.slug, value }), unsaved: value }));
       }
     }
     goOnWhenDone();
