@@ -66,11 +66,11 @@ test('after the user ticks an allergy, all pages that were open hide or mark the
   await expect(substitutes).toContainText('Laktosefreie Milch');
 
   await tickMilk(page, backend);
-  await expect(page.getByTestId('food_item_detail')).toBeVisible();
+  await expect(page.getByTestId('food_item_detail')).toContainText('Enthält Milcheiweiß');
   await expect(substitutes).toHaveCount(0);
   await page.goBack();
-  await expect(food('Reismilch').or(food('Reisdrink')).first()).toBeVisible();
-  await expect(food('Laktosefreie Milch')).toHaveCount(0);
+  await expect(food('Laktosefreie Milch')).toContainText('Enthält Milcheiweiß');
+  await expect(food('Reisdrink')).not.toContainText('Enthält');
   await page.goBack();
   await expect(page.getByTestId('ingredient_details_screen')).toBeVisible();
   await expect(suggestions).toHaveCount(0);

@@ -8,8 +8,12 @@ import {
 
 type AvoidedTags = ReadonlySet<number>;
 
-export const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: AvoidedTags): boolean =>
+const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: AvoidedTags): boolean =>
   !tags.some(({ id }) => avoided.has(id));
+
+/** The names of what the user must avoid in a food. */
+export const avoidedIn = ({ tags }: Pick<FoodItemSchema, 'tags'>, avoided: AvoidedTags): string[] =>
+  tags.filter(({ id }) => avoided.has(id)).map(({ name }) => name ?? '');
 
 /** The substitutes of a food that the user tolerates. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { getProgramType } from '../../Account';
-import { avoidedTags, useTolerance } from '../../Diet';
+import { avoidedTags, AvoidedWarning, useTolerance } from '../../Diet';
 import { RuleMark } from '../../Images/Recipe';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
@@ -15,7 +15,7 @@ import { Text } from '../../UI/text';
 import { AssociatedRecipesFlatList, SubstituteItemsFlatList } from '../components/foodItemLists';
 import { FoodPage } from '../components/FoodPage';
 import { PAGE_PADDING } from '../components/ItemRow';
-import { recipesWith, substitutesOf } from '../model/offers';
+import { avoidedIn, recipesWith, substitutesOf } from '../model/offers';
 
 type Routes = { FoodItemDetail: { foodItem: FoodItemSchema } };
 
@@ -42,6 +42,7 @@ export function FoodItemDetailScreen() {
           {foodItem.getLocalName().toUpperCase()}
         </Text>
         <CachedImage uri={foodItem.image ?? ''} contentFit="cover" style={[styles.picture, { backgroundColor: colors.aquaHaze }]} />
+        {avoided && <AvoidedWarning avoided={avoidedIn(foodItem, avoided)} style={styles.warning} />}
         <Rules foodItem={foodItem} />
         {substitutes.length > 0 && (
           <SubstituteItemsFlatList
@@ -95,6 +96,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: PAGE_PADDING, paddingBottom: 62 },
   name: { marginVertical: 16, textAlign: 'center' },
   picture: { width: '100%', aspectRatio: 16 / 9, borderRadius: 3 },
+  warning: { marginTop: 8 },
   rules: { marginVertical: 16, gap: 8 },
   noRules: { height: 16 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 45, rowGap: 8 },

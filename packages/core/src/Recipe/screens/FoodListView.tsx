@@ -18,11 +18,10 @@ import { getRetryHandler } from '../../UI/loading';
 import { FoundCount, Search } from '../../UI/search';
 import { FoodListItemView, FOOD_ROW_HEIGHT } from '../components/FoodListItemView';
 import { FoodPage } from '../components/FoodPage';
-import { isTolerated } from '../model/offers';
 
 const readFoods = () => sortFoodItemsByName(localDatabase.objects('FoodItemSchema').map(mapRealmFoodItemSchemaToFoodItem));
 
-/** Every food of the food database that the user may eat, and a search by name and synonym. */
+/** Every food of the food database, with a warning on those that the user must avoid, and a search by name and synonym. */
 export function FoodListView() {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
@@ -30,15 +29,13 @@ export function FoodListView() {
   const [all] = useState(readFoods);
   const tolerance = useTolerance();
   const retry = getRetryHandler(tolerance);
-  const foods = useMemo(() => {
-    const avoided = tolerance.data && avoidedTags(tolerance.data);
-    return avoided && all.filter((food) => isTolerated(food, avoided));
-  }, [all, tolerance.data]);
+  // No food is shown until it is known which ones need a warning.
+  const avoided = useMemo(() => tolerance.data && avoidedTags(tolerance.data), [tolerance.data]);
   const [searchQuery, setSearchQuery] = useState<string>();
   // The list is updated with a lower priority than the text field, so that typing never lags. `trim` removes the space that phone
   // keyboards add after a suggested word.
   const query = useDeferredValue(searchQuery)?.trim();
-  const found = useMemo(() => (foods && query !== undefined ? searchFoodItems(foods, query) : foods), [foods, query]);
+  const found = useMemo(() => (query === undefined ? all : searchFoodItems(all, query)), [all, query]);
   const open = useCallback(
     (foodItem: FoodItemSchema) => {
       navigation.navigate(PersonalizedRecipesScreenNames.FoodItemDetail, { foodItem });
@@ -57,9 +54,9 @@ export function FoodListView() {
         containerStyle={{ backgroundColor: colors.primary }}
         inputStyle={{ backgroundColor: colors.white, color: colors.primary, fontSize: 15 }}
       />
-      <FoundCount query={query} count={found?.length} />
-      {found ? (
-        <Foods foods={found} onPress={open} />
+      <FoundCount query={query} count={avoided && found.length} />
+      {avoided ? (
+        <Foods foods={found} avoided={avoided} onPress={open} />
       ) : retry ? (
         <OfflineWarning onRetry={retry} />
       ) : (
@@ -69,14 +66,20 @@ export function FoodListView() {
   );
 }
 
+interface FoodsProps {
+  foods: FoodItemSchema[];
+  avoided: ReadonlySet<number>;
+  onPress: (food: FoodItemSchema) => void;
+}
+
 /** Memoised: it re-renders when other foods are found, not with each key typed into the search field. */
-const Foods = memo(function Foods({ foods, onPress }: { foods: FoodItemSchema[]; onPress: (food: FoodItemSchema) => void }) {
+const Foods = memo(function Foods({ foods, avoided, onPress }: FoodsProps) {
   return (
     <LongList
       testID="food_list"
       items={foods}
       rowHeight={FOOD_ROW_HEIGHT}
-      renderRow={(food) => <FoodListItemView item={food} handleTouchOnCard={onPress} />}
+      renderRow={(food) => <FoodListItemView item={food} avoided={avoided} handleTouchOnCard={onPress} />}
     />
   );
 });

@@ -2,9 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { type V2Recipe } from '../../../../Api';
+import { AvoidedWarning } from '../../../../Diet';
 import { useFormatMessage } from '../../../../Language';
 import { Text } from '../../../../UI/text';
-import { AvoidedRecipeWarning } from '../AvoidedRecipeWarning';
 import { FavoriteButton } from '../FavoriteButton';
 
 interface RecipeHeaderProps {
@@ -38,7 +38,7 @@ export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, re
       <Text style={{ color: colors.primary, fontFamily: fonts.medium }}>
         {formatMessage({ id: 'recipe.detailScreen.timeeffort', defaultMessage: 'Cooking time: {Number} minutes' }, { Number: cookingTime })}
       </Text>
-      <AvoidedRecipeWarning recipe={recipe} />
+      <AvoidedWarning avoided={recipe.avoided} isTolerated={recipe.isTolerated} />
     </View>
   );
 }

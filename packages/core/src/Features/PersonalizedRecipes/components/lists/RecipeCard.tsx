@@ -3,11 +3,11 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type V2Recipe } from '../../../../Api';
+import { AvoidedWarning } from '../../../../Diet';
 import { PlatePlaceholder } from '../../../../Images/Recipe';
 import { resizedCloudinaryImage } from '../../../../UI/pictures';
 import { Text } from '../../../../UI/text';
 import { BlurhashImageBackground } from '../BlurhashImageBackground';
-import { AvoidedRecipeWarning } from '../AvoidedRecipeWarning';
 import { FavoriteButton } from '../FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
@@ -55,7 +55,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPres
       <Pressable role="button" onPress={open} style={styles.name}>
         <Text style={{ color: colors.darkGrey }}>{name}</Text>
       </Pressable>
-      <AvoidedRecipeWarning recipe={recipe} />
+      <AvoidedWarning avoided={recipe.avoided} isTolerated={recipe.isTolerated} />
     </Pressable>
   );
 });
