@@ -1,6 +1,8 @@
 import { createFoodItemsAllSchemas, localDatabase, openLocalDatabase } from '@kelvo/database';
 
-import { recipesWith, substitutesOf } from './offers';
+import { type Food, foods } from '../../../../../server/src/food';
+import { diets } from '../../../../../server/src/recipes/contents';
+import { recipesWith, substitutesOf, suitsReflux } from './offers';
 
 const [milk, nuts] = [3, 6];
 const food = (id: number, ...tags: number[]) => ({
@@ -41,4 +43,11 @@ test.each([
 test('does not offer a recipe with an ingredient that is missing in the local database', async () => {
   await store([dish(1, 1), dish(2, 1, 99)]);
   expect(recipesWith({ id: 1 }, new Set([nuts])).map(({ id }) => id)).toEqual([1]);
+});
+
+test('`suitsReflux` accepts exactly the foods that the server allows in recipes for heartburn', () => {
+  const forHeartburn = diets.find(({ id }) => id === 104);
+  const isAllowed = (one: Food) => forHeartburn?.allows({ portions: 1, ingredients: [{ food: one, text: { de: '', en: '' } }] } as never);
+  const names = (some: readonly Food[]) => some.map(({ name }) => name.en);
+  expect(names(foods.filter(suitsReflux))).toEqual(names(foods.filter(isAllowed)));
 });

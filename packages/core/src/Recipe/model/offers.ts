@@ -15,6 +15,15 @@ const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: Avo
 export const avoidedIn = ({ tags }: Pick<FoodItemSchema, 'tags'>, avoided: AvoidedTags): string[] =>
   tags.filter(({ id }) => avoided.has(id)).map(({ name }) => name ?? '');
 
+/** The tags mustard, caffeine, alcohol, carbonated, acidic, spicy and fatty. */
+const HEARTBURN_TAGS: AvoidedTags = new Set([12, 41, 42, 43, 44, 45, 46]);
+/** Foods such as mint and onions, which can cause heartburn although they have none of these tags. */
+const HEARTBURN_FOODS = new Set([1029, 1030, 1032, 2308, 2324, 2326, 2604, 2997, 3206]);
+
+/** Whether people with reflux usually tolerate a food. Must match the server's recipe filter for heartburn. */
+export const suitsReflux = (food: { id: number; tags: readonly { id: number }[] }): boolean =>
+  isTolerated(food, HEARTBURN_TAGS) && !HEARTBURN_FOODS.has(food.id);
+
 /** The substitutes of a food that the user tolerates. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
   substitutes.flatMap((id) => {

@@ -14,15 +14,18 @@ import { InGerman } from '../../UI/testing/InGerman';
 import { FoodItemDetailScreen } from './FoodItemDetailScreen';
 
 const food = { tags: [], description: '', allergens: [], crossReactions: [] };
-const water = Object.assign(new FoodItemSchema({ ...food, id: 1, substitutes: [2] }), { name: 'Wasser' });
+const water = Object.assign(new FoodItemSchema({ ...food, id: 1, substitutes: [2604, 2608] }), { name: 'Wasser' });
 const Stack = createStackNavigator();
 
 test.each([
-  ['IBS', ['Pfefferminztee']],
-  ['HB:R', []],
+  ['IBS', ['Pfefferminztee', 'Rooibostee']],
+  ['HB:R', ['Rooibostee']],
 ])('the page of a food offers a user with the disease %s the substitutes %j', async (disease, offered) => {
   await openLocalDatabase();
-  createFoodItemsAllSchemas([{ ...food, id: 2, name: 'Pfefferminztee', substitutes: [] }] as never);
+  createFoodItemsAllSchemas([
+    { ...food, id: 2604, name: 'Pfefferminztee', substitutes: [] },
+    { ...food, id: 2608, name: 'Rooibostee', substitutes: [] },
+  ] as never);
   const answered = jest.fn();
   api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
     answered();
@@ -45,5 +48,5 @@ test.each([
     </Provider>,
   );
   await waitFor(() => expect([answered.mock.calls.length, client.isFetching()]).toEqual([1, 0]));
-  expect(screen.queryAllByText('Pfefferminztee').map((name) => name.textContent)).toEqual(offered);
+  expect(screen.queryAllByText(/tee$/).map((name) => name.textContent)).toEqual(offered);
 });

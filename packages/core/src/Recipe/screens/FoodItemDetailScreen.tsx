@@ -15,7 +15,7 @@ import { Text } from '../../UI/text';
 import { AssociatedRecipesFlatList, SubstituteItemsFlatList } from '../components/foodItemLists';
 import { FoodPage } from '../components/FoodPage';
 import { PAGE_PADDING } from '../components/ItemRow';
-import { avoidedIn, recipesWith, substitutesOf } from '../model/offers';
+import { avoidedIn, recipesWith, substitutesOf, suitsReflux } from '../model/offers';
 
 type Routes = { FoodItemDetail: { foodItem: FoodItemSchema } };
 
@@ -28,9 +28,11 @@ export function FoodItemDetailScreen() {
   // No substitutes or recipes are offered until it is known what the user must not eat.
   const { data: tolerance } = useTolerance();
   const avoided = useMemo(() => tolerance && avoidedTags(tolerance), [tolerance]);
-  // The substitutes suit allergies and a low-FODMAP diet. Some of them cause heartburn, such as peppermint tea and sparkling water.
   const hasReflux = useSelector(getProgramType) === 'HB';
-  const substitutes = useMemo(() => (avoided && !hasReflux ? substitutesOf(foodItem, avoided) : []), [foodItem, avoided, hasReflux]);
+  const substitutes = useMemo(() => {
+    const tolerated = avoided ? substitutesOf(foodItem, avoided) : [];
+    return hasReflux ? tolerated.filter(suitsReflux) : tolerated;
+  }, [foodItem, avoided, hasReflux]);
   const recipes = useMemo(() => (avoided ? recipesWith(foodItem, avoided) : []), [foodItem, avoided]);
   const open = (name: string, params: object) => {
     navigation.dispatch(StackActions.push(name, params));
