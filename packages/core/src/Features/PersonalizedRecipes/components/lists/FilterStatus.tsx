@@ -26,7 +26,7 @@ const contents: Record<Status, { title: MessageDescriptor; subtitle?: MessageDes
 
 interface FilterStatusProps {
   t0QuestionnaireCompleted: boolean;
-  filters?: RecipeFilterCategories;
+  filters: RecipeFilterCategories;
 }
 
 /** Tells above a list of recipes whether the user's filters are applied. */

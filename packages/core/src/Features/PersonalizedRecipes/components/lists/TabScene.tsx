@@ -57,7 +57,7 @@ export const TabScene = memo(
         updateFavorite={updateFavorite}
         header={
           <>
-            {t0Completed !== undefined && <FilterStatus t0QuestionnaireCompleted={t0Completed} filters={filters} />}
+            {t0Completed !== undefined && filters && <FilterStatus t0QuestionnaireCompleted={t0Completed} filters={filters} />}
             {searchTerm === '' && selectedCategory && (
               <RecipeCategorySections
                 selectedParentCategory={selectedCategory}
