@@ -106,6 +106,7 @@ test('allergies that are ticked on another device also apply to an article’s r
   const dishes = page.getByTestId('articleRecipes');
   await expect(dishes).toContainText('Spinat-Omelett');
   await avoid('egg');
+  await backend.fail({ path: 'v2/recipes/6', status: 404, times: 4 }); // one missing recipe must not hide the others
   await sendToBackgroundAndBack(page);
   await expect(dishes).not.toContainText('Spinat-Omelett');
   await expect(dishes).toContainText('Lachs');

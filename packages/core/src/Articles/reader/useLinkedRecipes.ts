@@ -13,9 +13,8 @@ export function useLinkedRecipes(ids: readonly number[]) {
       return { queryKey: [...queryKey, diet.version], queryFn, enabled: diet.isAwaited };
     }),
   });
-  return {
-    recipes: queries.flatMap(({ data }) => (data && data.isTolerated !== false ? data : [])),
-    isLoading: queries.some(({ isPending, isError }) => isPending && !isError),
-    retry: getRetryHandler(...queries),
-  };
+  const recipes = queries.flatMap(({ data }) => (data && data.isTolerated !== false ? data : []));
+  // One recipe that can't be loaded, for example because it was deleted, must not hide the others, not even while it is requested again.
+  const isLoading = queries.some(({ isPending, failureCount }) => isPending && (failureCount === 0 || recipes.length === 0));
+  return { recipes, isLoading, retry: isLoading || recipes.length > 0 ? undefined : getRetryHandler(...queries) };
 }
