@@ -99,7 +99,8 @@ export function FoodListGroupsScreen() {
       onlyFavorites={onlyFavorites}
       setOnlyFavorites={setOnlyFavorites}
       onType={(text) => {
-        setMistyped(getQueriedFoodItems(all, { onlyFavorites, searchTerm: text }, taste).length === 0);
+        // When the user returns to the text of the last search, `onSearch` isn't called again, and `found` is still right.
+        setMistyped(text !== searchTerm && getQueriedFoodItems(all, { onlyFavorites, searchTerm: text }, taste).length === 0);
       }}
       onSearch={(text) => {
         setSearchTerm(text);
