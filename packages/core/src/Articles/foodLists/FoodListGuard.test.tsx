@@ -2,6 +2,7 @@ import { openLocalDatabase } from '@kelvo/database';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers } from '@reduxjs/toolkit';
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -9,7 +10,7 @@ import { Provider } from 'react-redux';
 import { startStore } from '../../Effects/testing';
 import { InGerman } from '../../UI/testing/InGerman';
 
-test('shows no food until the user’s filters are known, nor after a change of the diet; a failed request can be retried', async () => {
+test('shows no food until the user’s filters are known, nor after a change of the diet; retries when online again, or on a tap', async () => {
   await openLocalDatabase();
   const [{ FoodListGuard }, { articlesReducer }, { articlesEpics }, { diet, dietChanged }] = await Promise.all([
     import('./components/FoodListGuard'),
@@ -52,17 +53,20 @@ test('shows no food until the user’s filters are known, nor after a change of 
   expect(isShown()).toBe(false);
   const first = await isAsked();
   await settle(() => first.reject(new Error('Network Error')));
-  const retry = await screen.findByTestId('offlineWarningRetryButton');
+  await screen.findByTestId('offlineWarningRetryButton');
   expect(isShown()).toBe(false);
-  fireEvent.click(retry);
-  expect(isShown()).toBe(false);
+  await settle(() => [false, true].forEach((isOnline) => onlineManager.setOnline(isOnline)));
   const second = await isAsked();
-  await settle(() => second.resolve({ data: { hiddenTags: [] } }));
+  await settle(() => second.reject(new Error('Network Error')));
+  fireEvent.click(await screen.findByTestId('offlineWarningRetryButton'));
+  expect(isShown()).toBe(false);
+  const third = await isAsked();
+  await settle(() => third.resolve({ data: { hiddenTags: [] } }));
   await shows();
 
   await settle(() => void store.dispatch(dietChanged()));
   expect(isShown()).toBe(false);
-  const third = await isAsked();
-  await settle(() => third.resolve({ data: { hiddenTags: [6] } }));
+  const fourth = await isAsked();
+  await settle(() => fourth.resolve({ data: { hiddenTags: [6] } }));
   await shows();
 });

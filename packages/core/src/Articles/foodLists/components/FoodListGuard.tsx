@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -8,6 +7,7 @@ import { getKnownFoodListFilters } from '../../articlesSelectors';
 import { type WithArticles } from '../../articlesSlice';
 import { OfflineWarning } from '../../../UI/overlays';
 import { SkeletonPlaceholder } from '../../components/SkeletonPlaceholder';
+import { useLoadOnFocus } from '../hooks/useLoadOnFocus';
 
 /**
  * Must wrap every food list and its filters. It hides its children until the server has returned the user's filters. Without these, a list
@@ -24,7 +24,7 @@ export function FoodListGuard({ articleId, children }: { articleId: number; chil
     }
   }, [dispatch, articleId]);
   // `diet.version` is a dependency, so that the filters are also requested when the diet changes while the list is focused.
-  useFocusEffect(useCallback(() => ask(), [ask, diet.version])); // oxlint-disable-line react/exhaustive-deps
+  useLoadOnFocus(useCallback(() => ask(), [ask, diet.version])); // oxlint-disable-line react/exhaustive-deps
   if (isKnown || articleId <= 0) {
     return children;
   }

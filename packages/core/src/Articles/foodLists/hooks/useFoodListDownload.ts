@@ -1,17 +1,17 @@
 import { localDatabase } from '@kelvo/database';
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { areFoodsStillToCome, fetchFoodItemsInit, type WithFoodItems } from '../../../FoodDatabase';
 import { fetchArticleFoodItemsInit } from '../../articlesActions';
 import { type WithArticles } from '../../articlesSlice';
+import { useLoadOnFocus } from './useLoadOnFocus';
 
 type State = WithArticles & WithFoodItems;
 
 const isStored = (articleId: number) => !localDatabase.objects('ArticleFoodListItem').filtered('articleId == $0', articleId).isEmpty();
 
-/** Downloads the food list each time its screen is focused, until it is complete. */
+/** Downloads the food list each time its screen is focused or the device goes online, until the list is complete. */
 export function useFoodListDownload(articleId: number) {
   const store = useStore<State>();
   const isFetchingList = useSelector(({ articles }: WithArticles) => articles.fetchingFoodListId === articleId);
@@ -26,6 +26,6 @@ export function useFoodListDownload(articleId: number) {
       store.dispatch(fetchFoodItemsInit());
     }
   }, [store, articleId]);
-  useFocusEffect(fetch);
+  useLoadOnFocus(fetch);
   return { fetch, isFetching: isFetchingList || isFetchingFoods };
 }
