@@ -138,7 +138,9 @@ test('a tap on a notification opens its page, or opens it after the sign-in', as
     await expect(current).toHaveAttribute('data-testid', tab);
   }
   await page.clock.fastForward('03:00');
+  await page.getByTestId('therapy_report_card').getByRole('button').first().tap();
   await tapNotification(page, 'chat');
+  await page.getByRole('button', { name: 'Verstanden' }).tap(); // the dialog stays in front until the user closes it
   await expect(home(page)).toBeHidden();
   await tapNotification(page, 'check');
   await expect(page.getByTestId('startButton')).toBeVisible(); // the check of the disease activity

@@ -1,7 +1,7 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, type Ref, useContext } from 'react';
+import { type ReactNode, type Ref } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View, type Insets, type TouchableOpacityProps } from 'react-native';
 
+import { useCoverableScreen } from '../modals/openLayer';
 import { useSpokenName } from './useSpokenName';
 
 export interface TouchableProps extends TouchableOpacityProps {
@@ -17,7 +17,7 @@ const toInsets = (slop: Insets | number): Insets =>
  * screen that slides out still receives touches, and a double tap would save twice or go back two screens.
  */
 export function Touchable({ children, hitSlop, style, onPress, ...rest }: TouchableProps) {
-  const screen = useContext(NavigationContext);
+  const screen = useCoverableScreen();
   const press: TouchableProps['onPress'] = (event) => {
     if (!screen || screen.isFocused()) {
       onPress?.(event);

@@ -1,13 +1,14 @@
 import { onBackPress } from '@kelvo/platform/backButton';
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useCoverableScreen } from '../modals/openLayer';
 
 /**
  * Calls `handler` when the phone's back key is pressed, but only while the screen is focused: screens below it stay mounted. A handler
  * that returns true has handled the press, and no other one is called.
  */
 export function useBackKey(handler: () => boolean, isWanted = true): void {
-  const navigation = useContext(NavigationContext);
+  const navigation = useCoverableScreen();
   const press = useEffectEvent(handler);
   useEffect(() => {
     if (!isWanted) {

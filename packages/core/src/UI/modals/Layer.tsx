@@ -3,6 +3,8 @@ import { useTapPause } from '@kelvo/platform/touches';
 import { useEffect, useEffectEvent, useId, type ReactNode } from 'react';
 import { Modal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 
+import { OpenLayerContext } from './openLayer';
+
 export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
   isVisible: boolean;
   /** True while the content animates out, before `isVisible` becomes false. */
@@ -36,7 +38,8 @@ export function Layer({
   onShow,
 }: LayerProps) {
   const contentId = useId();
-  useTapPause(isVisible && !isLeaving);
+  const isOpen = isVisible && !isLeaving;
+  useTapPause(isOpen);
   const back = useEffectEvent(() => {
     onBack?.();
   });
@@ -65,7 +68,7 @@ export function Layer({
       }}
     >
       <View nativeID={contentId} testID={testID} style={styles.content}>
-        {children}
+        <OpenLayerContext.Provider value={isOpen}>{children}</OpenLayerContext.Provider>
       </View>
     </Modal>
   );

@@ -1,6 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 
-import { DeleteModal, InformationModal } from '.';
+import { DeleteModal, FullScreen, InformationModal } from '.';
+import { navigate, navigationRef } from '../../Routes';
+import { Button } from '../buttons';
+import { useBackKey } from '../layouts';
 import { InGerman } from '../testing/InGerman';
 
 const escape = () => {
@@ -42,4 +48,39 @@ test.each([
   expect(onDismiss?.mock.calls.length ?? 0).toBe(times);
   fireEvent.click(screen.getByText('Gut'));
   expect(press).toHaveBeenCalledTimes(1);
+});
+
+const Stack = createStackNavigator();
+
+test('the buttons and the back key still work in a layer after another screen has opened', async () => {
+  const ask = jest.fn(() => true);
+  function Ingredients({ close }: { close: () => void }) {
+    const [isChanged, setChanged] = useState(false);
+    useBackKey(ask, isChanged);
+    return <Button accessibilityLabel={isChanged ? 'Sichern' : 'Apfel'} onPress={isChanged ? close : () => setChanged(true)} />;
+  }
+  function Meal() {
+    const [isOpen, setOpen] = useState(true);
+    const close = () => setOpen(false);
+    return (
+      <FullScreen isVisible={isOpen} dismiss={close} label="Zutaten">
+        <Ingredients close={close} />
+      </FullScreen>
+    );
+  }
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Meal" component={Meal} />
+        <Stack.Screen name="Chat">{() => 'the chat'}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => navigate('Chat'));
+  fireEvent.click(screen.getByLabelText('Apfel'));
+  fireEvent.keyUp(window, { key: 'Escape' });
+  expect(ask).toHaveBeenCalledTimes(1);
+  fireEvent.click(screen.getByLabelText('Sichern'));
+  expect(screen.queryByLabelText('Zutaten')).toBeNull();
+  expect(screen.getByText('the chat')).toBeTruthy();
 });
