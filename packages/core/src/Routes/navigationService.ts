@@ -1,4 +1,4 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, type NavigationAction, StackActions } from '@react-navigation/native';
 
 /** The root navigation container, for code outside of screens: taps on notifications, links, resets. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
@@ -27,6 +27,14 @@ export function pop(count = 1): void {
     navigationRef.dispatch(StackActions.pop(count));
   }
 }
+
+/**
+ * Closes the screen that `navigation` belongs to, also while another screen covers it. `navigation.goBack()` would close the screen on top,
+ * where the user may be typing. So after a request, a timer or a dialog, use this function. It does nothing for the first screen of a stack,
+ * where `goBack()` would close the whole nested stack.
+ */
+export const closeScreen = (navigation: { dispatch: (action: (state: { key: string }) => NavigationAction) => void }): void =>
+  navigation.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
 
 /** Replaces the current route of the root stack, so that "back" doesn't return to it. */
 export function replaceRoot(name: string, params?: object): void {

@@ -5,6 +5,7 @@ import { type ComponentType, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
+import { closeScreen } from '../../Routes';
 import { OfflineWarning } from '../../UI/overlays';
 import { ArticleTypes } from '../articleTypes';
 import { ArticleHeader } from '../components/ArticleHeader';
@@ -50,10 +51,10 @@ export function ArticleDetailsScreen() {
   const { programId } = useCurrentProgram();
   const isLeft = useRef(false);
   const onGoBack = () => {
-    // The page still receives touches while it slides away: a second tap would close the page below, too.
+    // The page still receives touches while it slides away, but can be closed only once.
     if (!isLeft.current) {
       isLeft.current = true;
-      navigation.goBack();
+      closeScreen(navigation); // an exercise ends by itself, perhaps below another page
     }
   };
   const details = useArticleDetails({ articleDefaults: params?.article ?? {}, programId, onGoBack });

@@ -7,6 +7,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
+import { closeScreen } from '../../Routes';
 import { Button, TemplateTextButton } from '../../UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle, Switch } from '../../UI/controls';
 import { TextInput } from '../../UI/forms';
@@ -60,7 +61,7 @@ export function ReminderDetailScreen() {
   const store = (reminder: Reminder) => {
     localDatabase.write(() => localDatabase.create('Reminder', reminder, 'all'));
     void applyReminderChange(reminder);
-    navigation.goBack();
+    closeScreen(navigation);
   };
   const save = () => {
     const key = present?.reminderDefaultNameKey;

@@ -6,7 +6,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { ScreenNames } from '../../../Routes';
+import { closeScreen, ScreenNames } from '../../../Routes';
 import { useBackKey, useInsets, useKeyboardHeight } from '../../../UI/layouts';
 import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
@@ -52,7 +52,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   const { currentQuestion: question, isLoading, isSubmitting, hasQuestions, getQuestionsError } = flow;
   useTapPause(question?.slug); // otherwise a double tap would skip a question that the user has not seen
 
-  const leave = useEffectEvent(() => navigation.goBack());
+  const leave = useEffectEvent(() => closeScreen(navigation));
   useEffect(() => {
     if (getQuestionsError) {
       leave();
