@@ -183,6 +183,17 @@ test('a tap copies a favourite with its photo into the meal at once, before the 
   expect(screen.queryByTestId('favourite_meal')).toBeNull();
 });
 
+test('a favourite that is stored only after its page was closed does not close the next page', async () => {
+  const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
+  const { dispatched } = await openMeal(() => saveMealItem(favourite));
+  await press('tracking.edit.button');
+  fireEvent.click(screen.getByTestId('store_favourite_meal'));
+  fireEvent.click(screen.getByTestId('tracking.dismiss.button'));
+  await press('tracking.edit.button');
+  expect(dispatched.some(postFavouriteMealItemActionActionCreator.match)).toBe(true);
+  expect(screen.getByTestId('favourite_meal_title')).toBeTruthy();
+});
+
 test('deletes a favourite after the user has confirmed it, and uploads the deletion', async () => {
   const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
   const { dispatched } = await openMeal(() => saveMealItem(favourite));

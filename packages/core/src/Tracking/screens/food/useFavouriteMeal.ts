@@ -7,7 +7,7 @@ import {
   storeFavouriteMealItem,
 } from '@kelvo/database/photos';
 import { alert } from '@kelvo/platform/alerts';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
@@ -54,7 +54,11 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
       void discardPhoto(draft.photo);
     }
   };
-  const leave = useEffectEvent(discardOwnPhoto);
+  const isClosed = useRef(false);
+  const leave = useEffectEvent(() => {
+    isClosed.current = true;
+    discardOwnPhoto();
+  });
   useEffect(
     () => () => {
       leave();
@@ -76,7 +80,10 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
       try {
         const stored = await storeFavouriteMealItem(draft.foodItems, draft.name, draft.photo, id);
         dispatch(postFavouriteMealItemActionActionCreator(stored, id ? MealItemOperations.update : undefined));
-        dismiss();
+        // `dismiss` closes whichever favourite is open: after this page was closed, that is another one.
+        if (!isClosed.current) {
+          dismiss();
+        }
       } catch (error) {
         SentryUtil.captureException(error, { extra: { step: 'storeFavouriteMeal' } });
         setStoring(false);
