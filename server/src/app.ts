@@ -15,6 +15,7 @@ import { limitedBody } from './http/limitedBody';
 import { isLocal } from './http/origin';
 import { preventDnsRebinding } from './http/preventDnsRebinding';
 import { Refusal } from './http/refusal';
+import { requestLine } from './http/requestLine';
 import { stored } from './http/stored';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
@@ -66,7 +67,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     if (error instanceof Refusal) {
       return c.json(error.body, error.status);
     }
-    console.error(`500 ${c.req.method} ${c.req.path}`, error);
+    console.error(`500 ${requestLine(c)}`, error);
     return c.json({ detail: 'Internal error' }, 500);
   });
 
@@ -90,7 +91,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   }
   app.route('/', brokerRoutes(context));
   app.all('/api/*', (c) => {
-    console.warn(`404 ${c.req.method} ${c.req.path}`);
+    console.warn(`404 ${requestLine(c)}`);
     return c.json({ detail: 'Not found' }, 404);
   });
   // The path of a new page must also be in OWN_PAGES in app/public/sw.js. Otherwise, the service worker opens the app in its place.
