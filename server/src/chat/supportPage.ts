@@ -92,7 +92,7 @@ function listPage(c: Context, rooms: Room[]) {
   const row = (room: Room) => {
     const last = lastOf(room);
     return html`<article>
-      <a href="/support/${room.id}">${room.name}${isNew(room) ? html` <strong>(${text.isNew})</strong>` : ''}</a>
+      <a href="/support/${room.id}">${room.name || room.id}${isNew(room) ? html` <strong>(${text.isNew})</strong>` : ''}</a>
       <small>${last ? html`${timeOf(last.at)} · ${last.text.slice(0, 80)}` : text.silent}</small>
     </article>`;
   };
@@ -107,11 +107,12 @@ function listPage(c: Context, rooms: Room[]) {
 
 function roomPage(c: Context, room: Room) {
   const { text, timeOf } = formatOf(c);
+  const name = room.name || String(room.id);
   return frame(
     c,
-    room.name,
+    name,
     html`<nav><a href="/support">${text.all}</a></nav>
-      <h1>${room.name}</h1>
+      <h1>${name}</h1>
       <main>
         ${room.messages.map(
           (message) =>
@@ -153,9 +154,10 @@ export function supportRoutes(context: ServerContext, hub: Hub): Hono {
     if ((c.req.header('Sec-Fetch-Site') ?? 'same-origin') !== 'same-origin') {
       throw new Refusal(403, { detail: 'Only the support page may write here.' });
     }
-    const { text } = await c.req.parseBody();
-    if (typeof text === 'string' && text.trim() && text.length <= LONGEST_TEXT) {
-      hub.post(room, 'support', text.replaceAll('\r\n', '\n').trim().toWellFormed());
+    const { text: sent } = await c.req.parseBody();
+    const text = typeof sent === 'string' ? sent.replaceAll('\r\n', '\n').trim() : ''; // the form counts a line break as one character
+    if (text && text.length <= LONGEST_TEXT) {
+      hub.post(room, 'support', text.toWellFormed());
     }
     return c.redirect(c.req.path, 303);
   });

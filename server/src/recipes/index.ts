@@ -48,7 +48,7 @@ function askedFor(c: Context, from: readonly Recipe[]): readonly Recipe[] {
     const place = categoryIdsOf(kind);
     return (!category || category === String(place.category)) && (!subcategory || subcategory === String(place.subcategory));
   });
-  return words ? search(found, words, languageOf(c)) : found;
+  return words?.trim() ? search(found, words, languageOf(c)) : found;
 }
 
 function recipeOf(id: number): Recipe {

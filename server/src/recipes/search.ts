@@ -23,6 +23,9 @@ const MOST_WORDS = 20;
 /** The recipes that match every search word. Those with all words in their name come first. */
 export function search(recipes: readonly Recipe[], text: string, language: Language): readonly Recipe[] {
   const terms = wordsOf(text).slice(0, MOST_WORDS);
+  if (terms.length === 0) {
+    return []; // the text has no letters or digits, such as "🍓"
+  }
   const ranked = recipes.map((recipe) => ({ recipe, rank: Math.min(2, ...terms.map((term) => rank(recipe, term, language))) }));
   return ranked
     .filter((one) => one.rank > 0)

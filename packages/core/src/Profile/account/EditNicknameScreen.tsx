@@ -31,6 +31,7 @@ export function EditNicknameScreen() {
       value={text}
       onChangeText={setText}
       autoComplete="nickname"
+      maxLength={200}
       testID="edit-nickname-input"
       save={submit}
       isSaving={isSaving}
