@@ -17,11 +17,13 @@ interface CombinedLineBarChartProps {
 }
 
 const ENTRY_BLUE = 'rgba(27, 88, 237, 0.4)';
-const ENTRY_DISTANCE = 0.1;
+const LARGEST_DISTANCE = 0.1;
 
-/** Places the entries of a day side by side, centred on the day. */
-const spread = (entries: readonly ChartPoint[]): ChartPoint[] =>
-  entries.map(({ date, value }, index) => ({ date: date + ENTRY_DISTANCE * (index - (entries.length - 1) / 2), value }));
+/** Places the entries of a day side by side, centred on the day. Many entries stand closer, so that none is in the column of another day. */
+function spread(entries: readonly ChartPoint[]): ChartPoint[] {
+  const distance = Math.min(LARGEST_DISTANCE, 0.9 / entries.length);
+  return entries.map(({ date, value }, index) => ({ date: date + distance * (index - (entries.length - 1) / 2), value }));
+}
 
 /** The chart of a week: a line through the values of the days, and bars behind it for their single entries. */
 export function CombinedLineBarChart({ trackingType, lineData, barData, drawingAreaHeight }: CombinedLineBarChartProps) {
