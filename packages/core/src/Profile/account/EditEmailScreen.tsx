@@ -1,6 +1,6 @@
 import { isEmailValid, useTwoFactorAuthContext } from '../../Account';
 import { changeEmail } from '../../Api';
-import { getErrorResponse, getServerMessage } from '../../Features/TwoFactorAuthentication/components';
+import { getErrorResponse, getServerMessage, isRejectedByServer } from '../../Features/TwoFactorAuthentication/components';
 import { useFormatMessage } from '../../Language';
 import { EditScreen } from './EditScreen';
 import { useEditing } from './useEditing';
@@ -28,14 +28,13 @@ export function EditEmailScreen() {
       awaitConfirmation();
       editing.tellDone('profile.editProfile.profileUpdatedConfirmationSent');
     } catch (error) {
-      const { status } = getErrorResponse(error);
-      if (status === 400) {
+      if (getErrorResponse(error).status === 400) {
         const [reason] = [getServerMessage(error, 'email')].flat();
         editing.tellError(reason || { id: 'profile.editProfile.emailIsInvalid' });
         return;
       }
-      if (status === undefined) {
-        editing.tellError({ id: '_common.errorTryAgain' }); // the server may not have received the request
+      if (!isRejectedByServer(error)) {
+        editing.tellError({ id: '_common.errorTryAgain' }); // the server may not have stored the address
         return;
       }
       // The confirmation mail was not sent. The profile offers to send it again.

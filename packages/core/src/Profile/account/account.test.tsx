@@ -57,15 +57,19 @@ test('revokes the consent to usage data and gives it again, but leaves it unchan
   expect(requests).toMatchObject([{ body: { doNotTrack: true, acceptedTrackingTimestamp: expect.any(String) } }]);
 });
 
-test('shows an error and keeps the new e-mail address in the field when the server does not answer', async () => {
+test.each<[string, [number, object] | null]>([
+  ['does not answer', null],
+  ['has a fault', [502, {}]],
+])('shows an error and keeps the new e-mail address in the field when the server %s', async (_what, answer) => {
   open(EditEmailScreen);
   const field = screen.getByTestId<HTMLInputElement>('edit-email-input');
   fireEvent.change(field, { target: { value: 'neu@example.org' } });
-  serve({ 'email/': null });
+  serve({ 'v2/auth/email/': answer });
   await press(screen.getByTestId('editEmailButton'));
   await screen.findByText(/Ein Fehler ist aufgetreten/);
   expect(screen.queryByText('Profil aktualisiert')).toBeNull();
   expect(field.value).toBe('neu@example.org');
+  await press(screen.getByText('OK')); // alerts outlive the test
 });
 
 test('sends only a valid new password, and keeps the PIN for a second try when the server does not answer', async () => {
