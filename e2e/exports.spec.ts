@@ -143,7 +143,7 @@ test('shows no error when the user cancels sharing a report, and leaves no file 
   await expect(button).toBeEnabled();
 });
 
-test('the report and the archive also contain entries that could not be sent before', async ({ page }) => {
+test('the report and the archive also contain entries that could not be sent before', async ({ page, backend }) => {
   const enter = async (category: string, text: string) => {
     await page.route('**/postTrackingDataPoint/', (route) => route.abort());
     await page.getByTestId('tab_bar_track_button').tap();
@@ -155,6 +155,9 @@ test('the report and the archive also contain entries that could not be sent bef
   await signIn(page, 'nora@kelvo.example');
   await enter('additionalSymptomsCategory', 'Schüttelfrost');
   await openTherapyReport(page);
+  await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
+  await page.getByTestId('Therapy_report_download_button').tap();
+  await page.getByTestId('therapy_report_error_button').tap();
   const { bytes } = await tapAndDownload(page.getByTestId('Therapy_report_download_button'));
   expect(pagesOfPdf(bytes).join(' ').replaceAll(/\s+/g, ' ')).toContain('Andere Beschwerden, in eigenen Worten: an einem Tag');
 

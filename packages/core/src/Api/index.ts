@@ -24,7 +24,7 @@ export * from './endpoints/notifications';
 export * from './endpoints/program';
 export * from './endpoints/programContent';
 export * from './endpoints/programMedia';
-export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged, retryUpTo } from './endpoints/query';
+export { didPostRequestSucceed, fixedEncodeURIComponent, isRejection, type Page, type Paged, retryUpTo } from './endpoints/query';
 export * from './endpoints/questionnaires';
 export * from './endpoints/questionnaireTypes';
 export * from './endpoints/recipes';

@@ -12,8 +12,9 @@ import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { within } from '@kelvo/platform/clock';
 import { uuid4 } from '@kelvo/platform/cryptography';
 import { files, temporary } from '@kelvo/platform/files';
+import { isAxiosError } from 'axios';
 
-import { didPostRequestSucceed } from '../Api';
+import { didPostRequestSucceed, isRejection } from '../Api';
 import { type EpicDependencies } from '../Effects';
 
 type Server = EpicDependencies['server'];
@@ -94,31 +95,36 @@ export async function sendMealItem(server: Server, meal: MealItem): Promise<void
   }
 }
 
-async function postEntry(server: Server, entry: TrackingData): Promise<boolean> {
-  let hasNews = false;
+/**
+ * - `answered`: the server has stored or refused the entry, or can't process it.
+ * - `replaced`: the server returned a later version of the entry from another device, which then replaced the local one.
+ * - `unanswered`: the server can't be reached or is overloaded, so a retry may succeed.
+ */
+type EntryUpload = 'answered' | 'replaced' | 'unanswered';
+
+async function postEntry(server: Server, entry: TrackingData): Promise<EntryUpload> {
   try {
     if (isOutdated(entry)) {
-      return hasNews;
+      return 'answered';
     }
     const { status, data } = await server.postTrackingData({ ...entry, mealItems: entry.mealItems.map(mealToPost) });
-    if (didPostRequestSucceed(status)) {
-      hasNews = syncTrackingData(data);
-    }
+    const hasNews = didPostRequestSucceed(status) && syncTrackingData(data);
     const [meal] = entry.mealItems;
     if (meal?.imagePath) {
       void sendWaitingPhoto(server, meal.imagePath);
     }
-  } catch {
-    // sent again later
+    return hasNews ? 'replaced' : 'answered';
+  } catch (error) {
+    // Sent again later. An internal server error may be caused by this very entry, which must not prevent reports for ever.
+    const status = isAxiosError(error) ? error.response?.status : undefined;
+    return status === 500 || isRejection(status) ? 'answered' : 'unanswered';
   }
-  return hasNews;
 }
 
 const LONGEST_WAIT_MS = 5000;
-const entriesUnderWay = new Set<Promise<boolean>>();
+const entriesUnderWay = new Set<Promise<EntryUpload>>();
 
-/** Resolves to true when the server returned a later version of the entry from another device, which then replaced the local one. */
-export function sendEntry(server: Server, entry: TrackingData): Promise<boolean> {
+export function sendEntry(server: Server, entry: TrackingData): Promise<EntryUpload> {
   const sending = postEntry(server, entry).finally(() => entriesUnderWay.delete(sending));
   entriesUnderWay.add(sending);
   return sending;
@@ -136,21 +142,23 @@ export const CHUNK_SIZE = 50;
 const LONGEST_SENDING_MS = 10_000;
 
 /**
- * Uploads all waiting entries now instead of after the next app start. Resolves to true when the server returned a later version of an
- * entry from another device.
+ * Uploads all waiting entries now instead of after the next app start. `isComplete` is false when the server has not answered all of them
+ * in time. `hasNews` is true when it returned a later version of an entry from another device.
  */
-export async function sendWaitingEntries(server: Server): Promise<boolean> {
+export async function sendWaitingEntries(server: Server): Promise<{ isComplete: boolean; hasNews: boolean }> {
   await waitForEntryUploads();
   const waiting = getTrackingDataToSync();
-  let hasNews = false;
+  const uploads: EntryUpload[] = [];
   let isOver = false; // stops `send` after the time limit: another user may have signed in by then
   const send = async () => {
     for (let first = 0; first < waiting.length && !isOver; first += CHUNK_SIZE) {
-      const answers = await Promise.all(waiting.slice(first, first + CHUNK_SIZE).map((entry) => sendEntry(server, entry)));
-      hasNews ||= answers.includes(true);
+      uploads.push(...(await Promise.all(waiting.slice(first, first + CHUNK_SIZE).map((entry) => sendEntry(server, entry)))));
     }
   };
   await within(LONGEST_SENDING_MS, send()).catch(() => undefined);
   isOver = true;
-  return hasNews;
+  return {
+    isComplete: uploads.length === waiting.length && !uploads.includes('unanswered'),
+    hasNews: uploads.includes('replaced'),
+  };
 }

@@ -1,7 +1,8 @@
-import { localDatabase, MealItem, saveMealItem, type TrackingData } from '@kelvo/database';
+import { localDatabase, MealItem, saveMealItem, saveTrackingDataArrayToRealm, type TrackingData } from '@kelvo/database';
 import { readEncryptedFile } from '@kelvo/database/files';
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { files, temporary } from '@kelvo/platform/files';
+import { AxiosError, type AxiosResponse } from 'axios';
 
 import {
   deleteTrackingDataActionCreator,
@@ -15,6 +16,7 @@ import {
   saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
+  sendWaitingEntries,
   updateTrackingDataFoodActionCreator,
   updateTrackingDataFreeTextActionCreator,
   updateTrackingDataMedicationsActionCreator,
@@ -121,6 +123,21 @@ test('after the next sign-in, uploads exactly the new, changed and deleted entri
     expect.objectContaining({ trackingType: 'mood', value: 0, deleted: false }),
   ]);
   expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
+});
+
+const failure = (status: number) => new AxiosError('', undefined, undefined, undefined, { status } as AxiosResponse);
+
+test.each([
+  ['incomplete when the server has a fault', () => Promise.reject(failure(503)), false],
+  ['incomplete when the server does not answer in time', () => new Promise<never>(() => undefined), false],
+  ['complete when the server refuses an entry', () => Promise.reject(failure(400)), true],
+])('before a report, the upload of waiting entries is %s', async (_when, answer, isComplete) => {
+  const server = fakeServer();
+  server.postTrackingData.mockImplementationOnce(answer);
+  await saveTrackingDataArrayToRealm([entry('mood'), entry('stress')]);
+  const sending = sendWaitingEntries(server as never);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await sending).toEqual({ isComplete, hasNews: false });
 });
 
 test('saves only once when two save actions are dispatched together', async () => {

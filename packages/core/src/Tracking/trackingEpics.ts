@@ -58,7 +58,7 @@ const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
         from(trackingDataToPost).pipe(
           bufferCount(CHUNK_SIZE),
           concatMap((chunk) => from(Promise.all(chunk.map((entry) => sendEntry(server, entry)))).pipe(delay(CHUNK_PAUSE_MS))),
-          filter((answers) => answers.includes(true)),
+          filter((uploads) => uploads.includes('replaced')),
           map(() => updateLastTimeTrackingDBChangedActionCreator()),
         ),
         of(postTrackingDataSuccessActionCreator()),

@@ -1,3 +1,4 @@
+import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { nowMs } from '@kelvo/platform/clock';
 import { AxiosError, isAxiosError } from 'axios';
 
@@ -29,6 +30,15 @@ export function pageQuery({ limit, offset, timestamp, ...others }: Page & Record
 }
 
 export const didPostRequestSucceed = (status: number): boolean => status === 200;
+
+/** Timeout, too many requests, and maintenance. */
+const temporary = [408, 429, APP_LOCKED];
+
+/**
+ * True when a failed request with this status was rejected by the server. After any other failure, a retry may succeed. The status is
+ * missing when there was no response.
+ */
+export const isRejection = (status = 500): boolean => status < 500 && !temporary.includes(status);
 
 /** The `retry` option of a query. A timeout isn't retried: after waiting for 30 seconds, the user should see the error and decide. */
 export const retryUpTo =

@@ -1,5 +1,6 @@
-import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { isAxiosError } from 'axios';
+
+import { isRejection } from '../../Api';
 
 /** The server's response to a failed request. Both fields are `undefined` when there was no response. */
 export function getErrorResponse(error: unknown): { status?: number; body?: unknown } {
@@ -7,14 +8,8 @@ export function getErrorResponse(error: unknown): { status?: number; body?: unkn
   return { status: answer?.status, body: answer?.data || undefined };
 }
 
-/** Timeout, too many requests, and maintenance. */
-const temporary = [408, 429, APP_LOCKED];
-
 /** True when the server has rejected the request. After any other error, such as a lost connection, a retry may succeed. */
-export function isRejectedByServer(error: unknown): boolean {
-  const { status = 500 } = getErrorResponse(error);
-  return status < 500 && !temporary.includes(status);
-}
+export const isRejectedByServer = (error: unknown): boolean => isRejection(getErrorResponse(error).status);
 
 /** One field of the response body, or an empty string if it contains no text. */
 export function getServerMessage(error: unknown, field: string): string | readonly string[] {

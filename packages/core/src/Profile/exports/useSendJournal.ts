@@ -5,13 +5,17 @@ import { sendWaitingEntries, updateLastTimeTrackingDBChangedActionCreator } from
 
 /**
  * Uploads waiting journal entries before the server creates a report. Entries made offline are otherwise not uploaded until the next start
- * of the app, and the report would lack them without a notice.
+ * of the app, and the report would lack them without a notice. Rejects when entries may not have reached the server.
  */
 export function useSendJournal(): () => Promise<void> {
   const dispatch = useDispatch();
   return async () => {
-    if (await sendWaitingEntries(server)) {
+    const { isComplete, hasNews } = await sendWaitingEntries(server);
+    if (hasNews) {
       dispatch(updateLastTimeTrackingDBChangedActionCreator());
+    }
+    if (!isComplete) {
+      throw new Error('Journal entries did not reach the server');
     }
   };
 }
