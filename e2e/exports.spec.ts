@@ -14,15 +14,16 @@ const textOf = (bytes?: Uint8Array) => new TextDecoder().decode(bytes);
 const start = (page: Page) => page.getByTestId('health_data_export_start_button');
 const download = (page: Page) => page.getByTestId('health_data_export_download_button');
 
-test('exports all data as a zip file, even if the session has to be renewed meanwhile', async ({ page, backend }) => {
+test('exports all data as a zip file, even if a photo has to be sent again and the session renewed', async ({ page, backend }) => {
   test.slow();
   await signIn(page);
   await writeNote(page, 'Heute mit Omas Brühe');
   await page.getByTestId('foodCategory').tap();
   await page.getByTestId('food_name_text_input').fill('Suppe');
   await choosePhoto(page);
+  await backend.fail({ path: 'uploadMealItemImage', status: 503 });
   await saveAll(page);
-  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
+  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([503]);
 
   await openProfile(page, 'HealthDataExport');
   await backend.fail({ path: 'data-export/latest', status: 401 });

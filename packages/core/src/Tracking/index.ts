@@ -19,7 +19,7 @@ export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
 export { trackingEpics } from './trackingEpics';
 export * from './trackingSelectors';
-export { waitForEntryUploads, sendWaitingEntries } from './trackingApi';
+export { waitForEntryUploads, sendWaitingEntries, sendWaitingPhotos } from './trackingApi';
 export { trackingBelongings } from './trackingBelongings';
 export { tracking } from './trackingSlice';
 export {

@@ -1,4 +1,5 @@
 import {
+  getMealItemImageUrisToSync,
   getTrackingDataToSync,
   localDatabase,
   type MealItem,
@@ -20,7 +21,7 @@ import { type EpicDependencies } from '../Effects';
 type Server = EpicDependencies['server'];
 
 // Records that fail to upload keep `needsSync` or `needsImageSync` in the database. They are retried after the next sign-in or app start;
-// entries also before a report is created.
+// entries also before a report is created, and photos before a data export.
 
 /** The meal in the server's format, which identifies foods by their ids. Foods that this device has not downloaded yet are included. */
 function mealToPost({ awaitedFoodIds, ...meal }: MealItem) {
@@ -38,32 +39,37 @@ function isOutdated({ realmIdString, timestampLastModified }: TrackingData): boo
   return !!newest && !!timestampLastModified && newest > timestampLastModified;
 }
 
-async function sendPhoto(server: Server, realmIdString: string, photoName: string): Promise<void> {
+/** Resolves to false when a retry may succeed, because the server didn't answer or had a fault. */
+async function sendPhoto(server: Server, realmIdString: string, photoName: string): Promise<boolean> {
   const plainCopy = `${temporary}/${uuid4()}.jpg`;
+  let isReadable = false;
   try {
-    if (server.getAccessToken()) {
-      await decryptFile(getMealItemImageFullPath(photoName), plainCopy);
-      const { statusCode, jsonData } = await server.postMealItemImage({ realmIdString, imagePath: plainCopy });
-      if (didPostRequestSucceed(statusCode)) {
-        syncMealItemImage(jsonData, photoName);
-      }
+    if (!server.getAccessToken()) {
+      return false;
     }
+    await decryptFile(getMealItemImageFullPath(photoName), plainCopy);
+    isReadable = true;
+    const { statusCode, jsonData } = await server.postMealItemImage({ realmIdString, imagePath: plainCopy });
+    if (jsonData) {
+      syncMealItemImage(jsonData, photoName);
+    }
+    return !!jsonData || statusCode === 500 || isRejection(statusCode);
   } catch {
-    // sent again later
+    return !isReadable; // a photo that can't be decrypted would fail again; others are sent again later
   } finally {
     await files.unlink(plainCopy).catch(() => undefined); // the copy doesn't exist if the decryption failed
   }
 }
 
 /** The latest upload of a photo for each meal, by the meal's `realmIdString`. */
-const lastPhotos = new Map<string, Promise<void>>();
+const lastPhotos = new Map<string, Promise<boolean>>();
 
 /**
  * Uploads a photo of a meal and clears `needsImageSync` once it has arrived. The server keeps the last photo that it receives for a meal,
  * so each upload waits for the previous one of the same meal.
  */
-export function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<void> {
-  const before = lastPhotos.get(realmIdString) ?? Promise.resolve();
+export function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<boolean> {
+  const before = lastPhotos.get(realmIdString) ?? Promise.resolve(true);
   const sending = before
     .then(() => sendPhoto(server, realmIdString, photoName))
     .finally(() => {
@@ -75,15 +81,30 @@ export function sendMealItemImageToBackend(server: Server, realmIdString: string
   return sending;
 }
 
-/** Photos that are being uploaded. After a sign-in, the retry of photos and the upload of an entry would both send the same one. */
-const photosUnderWay = new Set<string>();
+/** The running uploads by photo. After a sign-in, the retry of photos and the upload of an entry would both send the same one. */
+const photosUnderWay = new Map<string, Promise<boolean>>();
 
-export async function sendWaitingPhoto(server: Server, photoName: string): Promise<void> {
+export async function sendWaitingPhoto(server: Server, photoName: string): Promise<boolean> {
   const [meal] = localDatabase.objects('MealItem').filtered('imagePath == $0 AND needsImageSync == true', photoName);
-  if (meal && !photosUnderWay.has(photoName)) {
-    photosUnderWay.add(photoName);
-    await sendMealItemImageToBackend(server, meal.realmIdString, photoName);
-    photosUnderWay.delete(photoName);
+  if (!meal) {
+    return true;
+  }
+  const sending = photosUnderWay.get(photoName) ?? sendMealItemImageToBackend(server, meal.realmIdString, photoName);
+  photosUnderWay.set(photoName, sending);
+  return sending.finally(() => photosUnderWay.delete(photoName));
+}
+
+const LONGEST_PHOTO_MS = 30_000;
+
+/**
+ * Uploads all waiting photos now instead of after the next app start. Rejects when one of them may not have reached the server. Photos that
+ * are damaged or that the server refuses are skipped: they would otherwise prevent every data export.
+ */
+export async function sendWaitingPhotos(server: Server): Promise<void> {
+  for (const photoName of getMealItemImageUrisToSync()) {
+    if (!(await within(LONGEST_PHOTO_MS, sendWaitingPhoto(server, photoName)))) {
+      throw new Error('A photo did not reach the server');
+    }
   }
 }
 

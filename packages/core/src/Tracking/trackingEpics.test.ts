@@ -17,6 +17,7 @@ import {
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
   sendWaitingEntries,
+  sendWaitingPhotos,
   updateTrackingDataFoodActionCreator,
   updateTrackingDataFreeTextActionCreator,
   updateTrackingDataMedicationsActionCreator,
@@ -339,6 +340,28 @@ test.each(['alone', 'together with its entry'])(
     expect(sent).toEqual(['a photo']);
   },
 );
+
+test('before a data export, waits for running uploads of photos and repeats failed ones; only a refused photo is skipped', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const sendPhotos = () => sendWaitingPhotos(server as never);
+  const breaks: ((error: Error) => void)[] = [];
+  server.postMealItemImage.mockImplementationOnce(() => new Promise((_resolve, reject) => breaks.push(reject)));
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], undefined, await pickedPhoto()));
+  await save(journal);
+  await until(() => breaks.length > 0);
+  const running = sendPhotos();
+  breaks.pop()?.(new Error('Network Error'));
+  await expect(running).rejects.toThrow('did not reach the server');
+  expect(server.postMealItemImage).toHaveBeenCalledTimes(1);
+
+  server.postMealItemImage.mockResolvedValueOnce({ statusCode: 413 } as never);
+  await sendPhotos();
+  expect(storedMeal()?.needsImageSync).toBe(true);
+  await sendPhotos();
+  expect(storedMeal()?.needsImageSync).toBe(false);
+});
 
 test('uploads a newer photo of a meal only after the previous one, because the server keeps the one that arrives last', async () => {
   const server = fakeServer();

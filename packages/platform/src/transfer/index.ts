@@ -58,9 +58,12 @@ export async function downloadToFile({ url, toFile, headers }: Download): Promis
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }
 
+/** A hanging upload would prevent every later one of the same file. */
+const LONGEST_UPLOAD_MS = 120_000;
+
 /** Uploads a file unchanged. Resolves for every status code. */
 export async function uploadFile({ url, method, file, headers }: Upload): Promise<{ statusCode: number; body: string }> {
   const body = (await files.readBytes(file)) as BodyInit;
-  const response = await fetch(url, { method, headers, body, cache });
+  const response = await fetch(url, { method, headers, body, cache, signal: AbortSignal.timeout(LONGEST_UPLOAD_MS) });
   return { statusCode: response.status, body: await response.text() };
 }

@@ -4,7 +4,7 @@ import { uploadFile } from '@kelvo/platform/transfer';
 
 import { api } from '../clients/api';
 import { authAccessTokens, transferHeaders } from './account';
-import { type Page, type Paged, pageQuery } from './query';
+import { didPostRequestSucceed, type Page, type Paged, pageQuery } from './query';
 
 /** The server answers with the stored entry. */
 export const postTrackingData = (entry: object) => api.post<DownloadedTrackingData>(`${djangoTrackingUri}/postTrackingDataPoint/`, entry);
@@ -25,7 +25,8 @@ export async function postMealItemImage({ realmIdString, imagePath }: MealItemIm
     file: imagePath,
     headers: { ...transferHeaders(token, 'image/jpeg'), 'Content-disposition': 'attachment; filename=upload.jpg' },
   });
-  return { statusCode, jsonData: JSON.parse(body) as { realmIdString: string } };
+  // The body of a failure may be a proxy's web page.
+  return { statusCode, jsonData: didPostRequestSucceed(statusCode) ? (JSON.parse(body) as { realmIdString: string }) : undefined };
 }
 
 export const getTrackingData = (page: Page) =>

@@ -76,7 +76,7 @@ export function useHealthDataExport() {
     }, [cleanupFile]),
   );
 
-  const sendJournal = useSendJournal();
+  const sendJournal = useSendJournal({ includesPhotos: true });
   const { mutate: request, isPending: isRequesting } = useMutation({
     mutationFn: async () => {
       await sendJournal();
@@ -136,7 +136,7 @@ export function useHealthDataExport() {
     onPressSubmit: () => request(),
     requestNewDownload() {
       closeDialog();
-      setState(LOADING);
+      setState(INITIAL); // the download must not start before the newest entries have reached the server
       request();
     },
     acknowledgeError() {

@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
 
 import * as server from '../../Api';
-import { sendWaitingEntries, updateLastTimeTrackingDBChangedActionCreator } from '../../Tracking';
+import { sendWaitingEntries, sendWaitingPhotos, updateLastTimeTrackingDBChangedActionCreator } from '../../Tracking';
 
 /**
  * Uploads waiting journal entries before the server creates a report. Entries made offline are otherwise not uploaded until the next start
- * of the app, and the report would lack them without a notice. Rejects when entries may not have reached the server.
+ * of the app, and the report would lack them without a notice. Rejects when something may not have reached the server.
  */
-export function useSendJournal(): () => Promise<void> {
+export function useSendJournal({ includesPhotos = false } = {}): () => Promise<void> {
   const dispatch = useDispatch();
   return async () => {
     const { isComplete, hasNews } = await sendWaitingEntries(server);
@@ -16,6 +16,9 @@ export function useSendJournal(): () => Promise<void> {
     }
     if (!isComplete) {
       throw new Error('Journal entries did not reach the server');
+    }
+    if (includesPhotos) {
+      await sendWaitingPhotos(server);
     }
   };
 }
