@@ -17,7 +17,7 @@ async function openRecipes(page: Page): Promise<void> {
   await page.getByTestId('tab_bar_recipes_button').tap();
 }
 
-/** Ticks allergies in the recipe filters on another device. Unlike those from questionnaires, they are not part of the account. */
+/** Ticks allergies in the recipe filters on another device. Unlike those from questionnaires, they can be unticked again. */
 const tickElsewhere = (backend: Backend, ...words: string[]) =>
   requestFromOtherDevice(backend, 'v2/recipes/filters/', 'POST', {
     filter_category: 'Allergies',
@@ -118,6 +118,8 @@ test('allergies that are ticked on another device also apply to an article’s r
   await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
   await page.getByTestId('loginScreen_loginButton').tap();
   await openFoodList(page);
+  await searchFood(page, 'Lachs');
+  await expect(page.getByRole('button', { name: /^Lachs.*Allergen/ })).toBeVisible();
   await searchFood(page, 'Buttermilch');
   const buttermilk = page.getByRole('button', { name: /^Buttermilch/ });
   await expect(buttermilk).toBeVisible();

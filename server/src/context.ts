@@ -29,6 +29,11 @@ export interface ServerContext {
    * Call this after the last `await` before a change: it throws a 401 refusal when the account has been deleted in the meantime.
    */
   records<T extends object>(account: Account | null, name: string, momentOf?: MomentOf<T>): Records<T>;
+  /**
+   * The allergies and intolerances that the user has ticked in the recipe filters, as keys of the food tags. `accounts` needs them but
+   * can't import `recipes`, which depends on it.
+   */
+  allergiesInFilters(account: Account): string[];
   /** All that features have stored with `personal`, by feature name. May contain one-time codes that are still valid. */
   personalParts(account: Account): Readonly<Record<string, object>>;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */

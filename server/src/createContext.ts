@@ -7,6 +7,7 @@ import { type Account } from './accounts/accountTypes';
 import { type CodeUse, type Collection, type ServerContext } from './context';
 import { Refusal } from './http/refusal';
 import { addMessage } from './inbox';
+import { allergiesInFilters } from './recipes';
 import { type Store } from './state/store';
 
 interface Settings {
@@ -45,6 +46,7 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
     state: (feature, initial) => store.document(NOBODY, feature, initial),
     personal: (account, feature, initial) => store.document(ownerOf(account), feature, initial),
     records: (account, name, momentOf) => store.records(account ? ownerOf(account) : NOBODY, name, momentOf),
+    allergiesInFilters: (account) => allergiesInFilters(context, account),
     personalParts({ id }) {
       const { [ACCOUNT]: _, ...parts } = store.documentsOf(id);
       return parts;

@@ -28,7 +28,7 @@ export const foodLists = {
   'articles.foodList.noFavorites': 'No favourites yet. Tap the heart beside a food, and you find it here.',
   'articles.foodList.risky': 'moderate',
   'articles.foodList.riskyFood':
-    "Based on your health survey information, you could be allergic to this food. Only avoid it if you really can't tolerate it. ",
+    "Based on what you told us, you could be allergic to this food. Only avoid it if you really can't tolerate it. ",
   'articles.foodList.riskyTitle': 'moderate',
   'articles.foodlist.search.noresult':
     'No suitable food could be found. Foods that contain the incompatible ingredients you specified will be hidden in the search. If in doubt, check your filter settings.',

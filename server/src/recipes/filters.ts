@@ -39,6 +39,17 @@ const isFilterName = (name: unknown): name is FilterName => typeof name === 'str
 const tickedBy = (context: ServerContext, account: Account) =>
   context.personal<Partial<Record<FilterName, number[]>>>(account, 'recipeFilters', () => ({}));
 
+/** The ids of the food tags that the user has ticked as allergies or intolerances. */
+function tickedTags(context: ServerContext, account: Account): number[] {
+  const { Allergies = [], Intolerances = [] } = tickedBy(context, account);
+  return [...Allergies, ...Intolerances];
+}
+
+export function allergiesInFilters(context: ServerContext, account: Account): string[] {
+  const ticked = tickedTags(context, account);
+  return Object.entries(tags).flatMap(([word, { id }]) => (ticked.includes(id) ? word : []));
+}
+
 /** The ids of the options for the user's allergies and intolerances. They can't be unticked, because such a recipe could do harm. */
 const lockedFor = ({ metadata }: Account) => new Set(metadata.allergies.map((word) => tags[word]?.id));
 
@@ -68,8 +79,7 @@ export function tick(context: ServerContext, account: Account, { filter_category
 
 /** Returns a function that lists what the user must avoid in a recipe. */
 export function avoidedBy(context: ServerContext, account: Account): (recipe: Recipe) => Texts[] {
-  const ticked = tickedBy(context, account);
-  const avoided = new Set([...lockedFor(account), ...(ticked.Allergies ?? []), ...(ticked.Intolerances ?? [])]);
+  const avoided = new Set([...lockedFor(account), ...tickedTags(context, account)]);
   const rules = [...filters.Allergies.options, ...filters.Intolerances.options].filter(({ id }) => avoided.has(id));
   return (recipe) => rules.filter(({ allows }) => !allows(recipe));
 }

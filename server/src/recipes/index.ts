@@ -18,7 +18,7 @@ import { ingredientPlace, listRecords, recipeRecords } from './records';
 import { search } from './search';
 
 export { favouritesOf } from './favourites';
-export { toleratedBy } from './filters';
+export { allergiesInFilters, toleratedBy } from './filters';
 export { lists } from './lists';
 export { recipeById, recipeByName } from './recipes';
 

@@ -34,7 +34,7 @@ async function openRecipes() {
     }
     return found.map(({ id }) => recipeById(id) as Recipe);
   };
-  return { ...server, account, get, post, list };
+  return { ...server, session, account, get, post, list };
 }
 
 test('leaves recipes that the user must avoid out of every list and search, whatever the request’s filters are', async () => {
@@ -72,6 +72,24 @@ test('leaves recipes that the user must avoid out of every list and search, what
   expect(afterwards).toEqual(expect.arrayContaining(gentle));
   expect(afterwards.length).toBeLessThan(all.filter(isTolerated).length);
   expect(afterwards.filter((recipe) => contains(recipe, 'galactans', 'spicy', 'nuts', 'lactose'))).toEqual([]);
+  close();
+});
+
+test('the account data contain the allergies that are ticked in the filters, until they are unticked', async () => {
+  const { account, session, send, post, close } = await openRecipes();
+  account.metadata.allergies.push('milk');
+  const address = '/api/v4/auth/metadata/';
+  const allergies = async () => {
+    const answers = [await send('GET', address, undefined, session), await send('PATCH', address, {}, session)];
+    return answers.map(({ data }) => data.allergies);
+  };
+  await post('filters', { filter_category: 'Allergies', active_options: [tags.celery?.id, tags.milk?.id] });
+  expect(await allergies()).toEqual([
+    ['milk', 'celery'],
+    ['milk', 'celery'],
+  ]);
+  await post('filters', { filter_category: 'Allergies', active_options: [] });
+  expect(await allergies()).toEqual([['milk'], ['milk']]);
   close();
 });
 

@@ -11,7 +11,7 @@ const type = <const Name extends string>(name: Name) => `[diet] ${name}` as cons
 export const dietChanged = defineAction(type('CHANGED'));
 /** A list of foods or dishes has come into view, so the server is asked whether another device has changed the diet. */
 export const dietCheckRequested = defineAction(type('ASKED'));
-/** The server has returned the user's recipe filters. The allergies and intolerances selected there are not part of the account data. */
+/** The server has returned the user's recipe filters. The allergies selected there may not have reached the account data yet. */
 export const recipeFiltersReceived = defineAction(type('FILTERS_HEARD'), (filters: RecipeFilterCategories) => ({
   ticked: [...avoidedTags(filters)].sort((one, other) => one - other).join(),
 }));

@@ -3,17 +3,28 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../../context';
 import { bodyOf } from '../../http/body';
 import { accountById } from '../accountStore';
+import { type Account, type Metadata } from '../accountTypes';
 import { deleteAccount } from './deletion';
 import { writableFields } from './metadataFields';
 import { claimsOf } from '../tokens';
 
+/**
+ * The account's record for the app, which warns of foods by its `allergies`. Those from the recipe filters are only added here: if they were
+ * stored in the account, the user could no longer untick them.
+ */
+function recordOf(context: ServerContext, account: Account): Metadata {
+  const { metadata } = account;
+  return { ...metadata, allergies: [...new Set([...metadata.allergies, ...context.allergiesInFilters(account)])] };
+}
+
 export function metadataRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
-  app.get('/v4/auth/metadata/', (c) => c.json(context.account(c).metadata));
+  app.get('/v4/auth/metadata/', (c) => c.json(recordOf(context, context.account(c))));
 
   app.patch('/v4/auth/metadata/', async (c) => {
-    const { metadata } = context.account(c);
+    const account = context.account(c);
+    const { metadata } = account;
     const now = context.now().toISOString();
     const changes = writableFields(await bodyOf(c));
     if (changes.onboardingDoneOnDate) {
@@ -22,7 +33,7 @@ export function metadataRoutes(context: ServerContext): Hono {
     }
     // The app compares `timestampLastModified` to the millisecond, so a value that it sends is kept.
     Object.assign(metadata, { timestampLastModified: now }, changes);
-    return c.json(metadata);
+    return c.json(recordOf(context, account));
   });
 
   app.delete('/v4/auth/metadata/', (c) => {
