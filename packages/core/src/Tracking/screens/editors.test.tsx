@@ -2,6 +2,7 @@ import { getActiveCustomTagsForTrackingType, localDatabase } from '@kelvo/databa
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { showEditor } from '../testing/showEditor';
+import { updateTrackingDataTagActionCreator } from '../trackingActions';
 import { getTrackingData } from '../trackingSelectors';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
 
@@ -88,4 +89,11 @@ test('adds a custom tag once, removes it, and restores the same tag behind the o
   expect(entry()).toMatchObject({ didTrack: true, tagsArray: ['nach dem Sport', 'dry'] });
   await tap('nach dem Sport');
   expect(entry()?.tagsArray).toEqual(['dry']);
+});
+
+test('a tag of the entry that has been deleted is shown until the user deselects it', async () => {
+  const { dispatch, edit } = await showEditor(<TrackingEditorSwitch selectedCategory="skinCategory" />);
+  await dispatch(updateTrackingDataTagActionCreator('skin', 'Wolle'));
+  await tap('Wolle');
+  expect([getTrackingData('skin', edit().unsavedTracking)?.tagsArray, screen.queryByText('Wolle')]).toEqual([[], null]);
 });

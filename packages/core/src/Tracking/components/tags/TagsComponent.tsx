@@ -1,4 +1,4 @@
-import { getActiveCustomTagsForTrackingType } from '@kelvo/database';
+import { getActiveCustomTagsForTrackingType, getTagFromKey } from '@kelvo/database';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -7,7 +7,7 @@ import { useFormatMessage } from '../../../Language';
 import { Layer } from '../../../UI/modals';
 import { TrackingTags } from '../../model/predefinedTags';
 import { updateTagComponentScrollPositionActionCreator } from '../../trackingActions';
-import { getDidTrackForTrackingType, getTagComponentScrollPosition } from '../../trackingSelectors';
+import { getDidTrackForTrackingType, getTagComponentScrollPosition, getTrackingData } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
 import { AddTagView } from './AddTagView';
 import { Chip } from './Chip';
@@ -32,8 +32,12 @@ export function TagsComponent({ trackingType, forceUnlocked = false, horizontalL
   const offset = useSelector(({ tracking }: WithTracking) =>
     getTagComponentScrollPosition(tracking.tagComponentsScrollPositions, trackingType),
   );
+  const selected = useSelector(({ tracking }: WithTracking) => getTrackingData(trackingType, tracking.unsavedTracking)?.tagsArray);
 
-  const tags = [...TrackingTags.trackingTagsFrom(trackingType), ...getActiveCustomTagsForTrackingType(trackingType)];
+  const offered = [...TrackingTags.trackingTagsFrom(trackingType), ...getActiveCustomTagsForTrackingType(trackingType)];
+  // A deleted tag that the entry still has needs a chip, too: otherwise, the user couldn't deselect it.
+  const deleted = selected?.filter((key) => !offered.some((tag) => tag.getBackendKey() === key)) ?? [];
+  const tags = [...offered, ...deleted.map((key) => getTagFromKey(key, trackingType))];
   const shared = {
     isEnabled: isEnabled || forceUnlocked,
     updateScrollPosition: (position: number) => {
