@@ -30,7 +30,7 @@ export const appFrame = {
     'Alles, was lesbar war, ist da. Die beschädigte Datei haben wir auf diesem Gerät aufgehoben. Bitte schau nach, ob deine letzten Einträge vollständig sind.',
   'storage.lost.title': 'Dieser Browser hat dein Tagebuch verloren',
   'storage.lost.message':
-    'Sein Speicher war beschädigt, und er hat ihn geleert. Melde dich an: Alles, was schon übertragen war, kommt dann zurück. Du brauchst dazu deinen Wiederherstellungscode.',
+    'Sein Speicher war beschädigt, und er hat ihn geleert. Melde dich an: Dein Tagebuch kommt dann zurück, soweit es schon übertragen war. Du brauchst dazu deinen Wiederherstellungscode.',
   'storage.notWritten.title': 'Noch nicht gespeichert',
   'storage.notWritten.message':
     'Dieses Gerät nimmt gerade keine Daten an. Bitte lass die App geöffnet und schaffe etwas Speicherplatz. Wir versuchen es weiter.',

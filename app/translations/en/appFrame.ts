@@ -30,7 +30,7 @@ export const appFrame = {
     'Everything that could be read is here. We kept the damaged file on this device. Please check that your latest entries are complete.',
   'storage.lost.title': 'This browser has lost your journal',
   'storage.lost.message':
-    'Its storage was damaged, and it emptied it. Please sign in: everything that had been uploaded will come back. You need your recovery code for that.',
+    'Its storage was damaged, and it emptied it. Please sign in: your journal will come back as far as it had been uploaded. You need your recovery code for that.',
   'storage.notWritten.title': 'Not saved yet',
   'storage.notWritten.message': 'This device takes no data right now. Please keep the app open and free some storage. We keep trying.',
 };

@@ -33,7 +33,7 @@ const text = `# Nutzungs|bedin|gungen Kelvo
 
 4.2 Wir entwickeln Kelvo weiter und können Funktionen ändern, solange der vereinbarte Zweck der Anwendung erhalten bleibt.
 
-4.3 Wir bemühen uns, Kelvo ständig verfügbar zu halten. Wartungs|arbeiten und Störungen, die wir nicht zu vertreten haben, können die Nutzung vorüber|gehend einschränken. Deine Einträge im Tagebuch kannst du auch ohne Internet|verbin|dung vornehmen.
+4.3 Wir bemühen uns, Kelvo ständig verfügbar zu halten. Wartungs|arbeiten und Störungen, die wir nicht zu vertreten haben, können die Nutzung vorüber|gehend einschränken. Solange die App geöffnet ist, kannst du Einträge im Tagebuch auch ohne Internet|verbin|dung vornehmen.
 
 ### 5\tKosten|pflichtige Leistungen
 

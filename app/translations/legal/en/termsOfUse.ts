@@ -32,7 +32,7 @@ export const termsOfUse = `# Terms of Use Kelvo
 
 4.2 We continue to develop Kelvo and may change functions as long as the agreed purpose of the application is preserved.
 
-4.3 We endeavour to keep Kelvo available at all times. Maintenance work and disruptions for which we are not responsible may temporarily restrict its use. You can also make your journal entries without an internet connection.
+4.3 We endeavour to keep Kelvo available at all times. Maintenance work and disruptions for which we are not responsible may temporarily restrict its use. While the app is open, you can also make your journal entries without an internet connection.
 
 ### 5 Fee-based services
 

@@ -6,7 +6,7 @@ export const heartburn = entryQuestionnaire({
   track: 'HB',
   name: ['Dein Magen-Check', 'Your stomach check'],
   explanation: ['Wie geht es deinem Magen, und wie geht es dir damit?', 'How is your stomach, and how are you with it?'],
-  disease: ['Reflux oder ein Reizmagen', 'reflux or an irritable stomach'],
+  disease: ['Reflux, eine Gastritis oder ein Reizmagen', 'reflux, gastritis or an irritable stomach'],
   symptoms: {
     explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
     minutes: 2,
