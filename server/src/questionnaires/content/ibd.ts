@@ -1,5 +1,10 @@
-import { choices } from '../model';
+import { answered, choices, type Words } from '../model';
 import { alarmSigns, entryQuestionnaire } from './entry';
+
+const CRISIS_LINE: Words = [
+  'Wolltest du niemanden sehen, weil es dir seelisch schlecht geht? Dann sprich bitte mit deiner Praxis darüber. Denkst du daran, dir etwas anzutun, ruf die Telefonseelsorge an, 0800\u00a0111\u00a00\u00a0111, oder die 112.',
+  'Did you want to see nobody because you feel very low? Then please talk to your doctor about it. If you think of harming yourself, call a crisis line (in Germany 0800\u00a0111\u00a00\u00a0111) or 112.',
+];
 
 export const ibd = entryQuestionnaire({
   slug: 'ibd-main',
@@ -84,6 +89,8 @@ export const ibd = entryQuestionnaire({
           ['Kaum', 'Hardly'],
           ['Ich wollte allein sein', 'I wanted to be alone'],
         ),
+        // Shown here, too, and not only in the results, which many study participants don't get.
+        rules: [{ when: answered('company', '==', 4), note: CRISIS_LINE }],
       },
       battery: {
         type: 'scale',
