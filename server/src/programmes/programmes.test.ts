@@ -230,6 +230,18 @@ test('pauses the weeks during and after a flare-up', async () => {
   close();
 });
 
+test('the study’s control group begins with the first week when it gets the full app', async () => {
+  const { account, answer, get, look, letDaysPass, close } = await openProgramme();
+  account.metadata.groups = ['ibs_control_group'];
+  answer('ibd-main');
+  letDaysPass(28);
+  await get('v3/programmes/user-modal/');
+  letDaysPass(56);
+  account.metadata.groups.push('ibs_sham_app_completed');
+  expect((await look())[0]).toBe(1);
+  close();
+});
+
 test('starts demo accounts in the middle of the program, and opens their next week after seven days', async () => {
   for (const [email, week, next] of [
     ['mia@kelvo.example', 3, 'good-habits-on-the-toilet'],

@@ -5,6 +5,7 @@ import { type ServerContext } from '../context';
 import { entryQuestionnaireCompletedOn } from '../questionnaires';
 import { type Phase, type Programme, programmeOf } from './programmes';
 import { hasCourses } from './stages';
+import { isInControlGroup } from './studyQuestionnaires';
 
 export const WEEKS = 12;
 
@@ -40,16 +41,20 @@ export const programmeStart = (context: ServerContext, account: Account): string
 };
 
 /**
- * Records when the weeks are paused. Called when a flare-up begins or ends, and before days are counted: older versions of the server
- * recorded no pauses, so an account that was already in a flare-up is paused from now on, and doesn't fall back a week.
+ * Records when the weeks are paused: in a flare-up, and for the study's control group until it gets the full app. Called when a flare-up
+ * begins or ends, and before days are counted: older versions of the server recorded no pauses, so an account that was already in a
+ * flare-up is paused from now on, and doesn't fall back a week.
  */
 export function updatePause(context: ServerContext, account: Account): void {
-  if (programmeStart(context, account) === undefined) {
+  const beginning = programmeStart(context, account);
+  if (beginning === undefined) {
     return; // The preparation has no time limit that could be paused.
   }
   const notes = notesOf(context, account);
   const today = todayOf(context, account);
-  if (hasCourses(account)) {
+  if (isInControlGroup(account)) {
+    notes.restingSince ??= dayIn(timeZoneOf(account), Date.parse(beginning));
+  } else if (hasCourses(account)) {
     notes.restingSince ??= today;
   } else if (notes.restingSince !== undefined) {
     notes.rested = (notes.rested ?? 0) + Math.max(0, daysBetween(notes.restingSince, today));
