@@ -24,6 +24,12 @@ const HEARTBURN_FOODS = new Set([1029, 1030, 1032, 2308, 2324, 2326, 2604, 2997,
 export const suitsReflux = (food: { id: number; tags: readonly { id: number }[] }): boolean =>
   isTolerated(food, HEARTBURN_TAGS) && !HEARTBURN_FOODS.has(food.id);
 
+/** The tags lactose, tree nuts, peanut, sesame and galactans. */
+const ROUGH_TAGS: AvoidedTags = new Set([5, 6, 13, 31, 34]);
+
+/** Whether a food is gentle enough for a flare-up. No recipe with one of these tags counts as gentle on the server, either. */
+export const suitsFlareUp = (food: Parameters<typeof suitsReflux>[0]): boolean => suitsReflux(food) && isTolerated(food, ROUGH_TAGS);
+
 /** The substitutes of a food that the user tolerates. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
   substitutes.flatMap((id) => {

@@ -5,7 +5,7 @@ import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getProgramType } from '../../Account';
+import { getProgramType, useUserGroups } from '../../Account';
 import { avoidedTags, AvoidedWarning, useTolerance } from '../../Diet';
 import { RuleMark } from '../../Images/Recipe';
 import { useFormatMessage } from '../../Language';
@@ -15,7 +15,7 @@ import { Text } from '../../UI/text';
 import { AssociatedRecipesFlatList, SubstituteItemsFlatList } from '../components/foodItemLists';
 import { FoodPage } from '../components/FoodPage';
 import { PAGE_PADDING } from '../components/ItemRow';
-import { avoidedIn, recipesWith, substitutesOf, suitsReflux } from '../model/offers';
+import { avoidedIn, recipesWith, substitutesOf, suitsFlareUp, suitsReflux } from '../model/offers';
 
 type Routes = { FoodItemDetail: { foodItem: FoodItemSchema } };
 
@@ -29,10 +29,11 @@ export function FoodItemDetailScreen() {
   const { data: tolerance } = useTolerance();
   const avoided = useMemo(() => tolerance && avoidedTags(tolerance), [tolerance]);
   const hasReflux = useSelector(getProgramType) === 'HB';
+  const { userInFlareUp } = useUserGroups();
   const substitutes = useMemo(() => {
     const tolerated = avoided ? substitutesOf(foodItem, avoided) : [];
-    return hasReflux ? tolerated.filter(suitsReflux) : tolerated;
-  }, [foodItem, avoided, hasReflux]);
+    return userInFlareUp ? tolerated.filter(suitsFlareUp) : hasReflux ? tolerated.filter(suitsReflux) : tolerated;
+  }, [foodItem, avoided, hasReflux, userInFlareUp]);
   const recipes = useMemo(() => (avoided ? recipesWith(foodItem, avoided) : []), [foodItem, avoided]);
   const open = (name: string, params: object) => {
     navigation.dispatch(StackActions.push(name, params));

@@ -3,6 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { Fragment, useState } from 'react';
 
 import { AddGoalButton, Divider, RemoveGoalButton } from '../../../Articles/components';
+import { useUserGroups } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
@@ -21,7 +22,9 @@ export function PickGoalsScreen() {
   const { fonts } = getTheme();
   const { present, next } = useGoalSteps();
   const templates = useRecords('Goal');
-  const modules = useProgramState().programState?.current.modules ?? [];
+  const { programState } = useProgramState();
+  const { userInFlareUp } = useUserGroups();
+  const modules = (!userInFlareUp && programState?.current.modules) || []; // in a flare-up, nobody should try new foods
   const [habits, setHabits] = useState<readonly string[]>(() => {
     const own = present?.goals.filter((goal) => !templates.some(({ text }) => text === goal)) ?? [];
     return own.length > 0 ? own : [''];
