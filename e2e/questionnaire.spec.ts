@@ -131,7 +131,7 @@ for (const { user, slug, sign, advice } of [
     await answerUntil(page, question(page, /Ist dir etwas davon aufgefallen/));
     await page.getByTestId(`checkbox_${sign}`).tap();
     await next(page).tap();
-    const note = page.getByRole('dialog', { name: 'Wichtiger Hinweis' });
+    const note = page.getByRole('dialog', { name: /^Wichtiger Hinweis.*112/ });
     await expect(note).toContainText('ruf sofort die 112');
     await page.keyboard.press('Escape');
     await page.goBack();

@@ -12,8 +12,9 @@ const noPicture = () => null;
 export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: ExpressionOutcome | undefined; onDismiss: () => void }) {
   const formatMessage = useFormatMessage();
   const { orangeRed } = getTheme().colors;
+  // Without `label`, a screen reader reads the whole note when it opens.
   return (
-    <Layer isVisible={outcome !== undefined} label={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}>
+    <Layer isVisible={outcome !== undefined}>
       <ModalCard
         svg={hasRoomForPicture() ? DisclaimerSvg : noPicture} // on a small screen the picture would push the end of the text out of sight
         title={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}
