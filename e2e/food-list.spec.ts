@@ -1,5 +1,5 @@
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { expect, signIn, test } from './kelvo';
+import { expect, fetchAccount, signIn, test } from './kelvo';
 
 // Another test may have changed the foods that Nora avoids.
 test.use({ hasNewServer: true });
@@ -49,4 +49,28 @@ test('hides the foods that the user must avoid, and sends that setting later if 
   await expect(page.getByTestId('foodList_restricted')).toBeVisible();
   await searchFood(page, 'Buttermilch');
   await expect(page.getByText(NOTHING)).toBeVisible();
+});
+
+test('keeps a favourite food when the app is closed right after the tap, before the server has heard of it', async ({
+  page,
+  backend,
+  letTimePass,
+}) => {
+  await signIn(page, 'nora@kelvo.example');
+  await openFoodList(page);
+  await searchFood(page, 'Banane');
+  await page.route('**/auth/metadata/', () => undefined); // such requests stay unanswered
+  const heart = page.getByRole('button', { name: /^Favoriten: Banane/ }).first();
+  await heart.tap();
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
+  await page.goto('about:blank');
+  await page.unrouteAll();
+  const favourites = async () => (await fetchAccount(backend)).favouriteFoodItems;
+  const before = await favourites();
+
+  await letTimePass({ minutes: 1 });
+  await expect.poll(favourites).not.toEqual(before);
+  await openFoodList(page, { isFirstVisit: false });
+  await searchFood(page, 'Banane');
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
 });

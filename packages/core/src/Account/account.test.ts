@@ -1,4 +1,4 @@
-import { AccountInfo, localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import * as device from '@kelvo/platform/device';
 import { combineReducers } from '@reduxjs/toolkit';
 import { AxiosError, type AxiosResponse } from 'axios';
@@ -17,8 +17,6 @@ import {
   getUserMetadata,
   getUserMetadataSuccess,
 } from '.';
-import { favouriteFoodsNotSent, setAccountInfo } from './accountInfoSlice';
-import { AccountInfoService } from './AccountInfoService';
 import { fetchAccessTokenSuccess } from './authSlice';
 
 // These stay real because the database needs them.
@@ -130,24 +128,61 @@ test('keeps offline changes when the server sends its older record, and then upl
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
 });
 
+const choose = (...favouriteFoodItems: number[]) => accountInfoUpdate({ favouriteFoodItems });
+
 test('merges favourite foods that were changed offline with the changes of another device', async () => {
   const { dispatch, server, account, signIn, pass } = startAccount({ favouriteFoodItems: [1, 2, 3] });
   await signIn();
   server.failure = new AxiosError('Network Error');
-  const choose = async (favouriteFoodItems: number[]) => {
-    const before = account().favouriteFoodItems;
-    dispatch(setAccountInfo(Object.assign(new AccountInfo(), AccountInfoService.update({ favouriteFoodItems }))));
-    dispatch(favouriteFoodsNotSent(before));
+  for (const favourites of [
+    [2, 3],
+    [2, 3, 4],
+  ]) {
+    dispatch(choose(...favourites));
     await pass(100);
-  };
-  await choose([2, 3]);
-  await choose([2, 3, 4]);
+  }
   server.kept.favouriteFoodItems = [1, 2, 5]; // the other device has removed one and added one
   server.failure = undefined;
   await signIn();
   expect(server.kept.favouriteFoodItems).toEqual([2, 5, 4]);
   expect(account().favouriteFoodItems).toEqual([2, 5, 4]);
   expect(server.uploads).toHaveLength(1);
+});
+
+test('uploads favourite foods one after the other, and keeps those that are chosen during an upload', async () => {
+  const { dispatch, server, account, signIn, pass } = startAccount({ favouriteFoodItems: [] });
+  await signIn();
+  const patch = server.patchMetadata;
+  server.patchMetadata = async (fields) => {
+    // The first upload takes longest.
+    await new Promise((resolve) => setTimeout(resolve, server.uploads.length === 0 ? 1000 : 10));
+    return patch(fields);
+  };
+  dispatch(choose(1));
+  await pass(500);
+  dispatch(choose(1, 2));
+  await pass(100);
+  dispatch(choose(2));
+  await pass(5000);
+  expect([server.kept.favouriteFoodItems, account().favouriteFoodItems]).toEqual([[2], [2]]);
+  expect(server.uploads).toEqual([{ favouriteFoodItems: [1] }, { favouriteFoodItems: [2] }]);
+});
+
+test('removes a favourite food that was stored by an upload whose answer got lost', async () => {
+  const { dispatch, server, signIn, pass } = startAccount({ favouriteFoodItems: [1] });
+  await signIn();
+  const patch = server.patchMetadata;
+  server.patchMetadata = async (fields) => {
+    server.patchMetadata = patch;
+    await patch(fields);
+    throw new AxiosError('Network Error');
+  };
+  dispatch(choose(1, 2));
+  await pass(100);
+  expect(server.kept.favouriteFoodItems).toEqual([1, 2]);
+  dispatch(choose(1));
+  await pass(100);
+  expect(server.kept.favouriteFoodItems).toEqual([1]);
 });
 
 test('stores the status when the server locks the app, and when the lock ends', async () => {

@@ -10,7 +10,10 @@ export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;
   /** The fields that were changed on this device and not uploaded yet. Persisted, because the user may close the app while offline. */
   changedFields?: readonly string[];
-  /** The favourite foods before the first change that has not reached the server yet. */
+  /**
+   * The favourite foods before the first change that was not uploaded yet. Of the foods that the user has toggled since then, it contains
+   * exactly those that are no favourites now.
+   */
   favouriteFoodsBefore?: readonly number[];
 };
 export interface WithAccountInfo {
@@ -24,7 +27,6 @@ export const accountInfoUpdateSuccess = defineAction(type('UPDATE_SUCCESS'), (ac
 export const accountInfoUpdateFailed = defineAction(type('UPDATE_FAILED'));
 const accountInfoDeleteSuccess = defineAction(type('DELETE_SUCCESS'));
 export const setAccountInfo = defineAction(type('SET_ACCOUNT_INFO'), (accountInfo: AccountInfo) => ({ accountInfo }));
-export const favouriteFoodsNotSent = defineAction(type('FAVOURITE_FOODS_NOT_SENT'), (before: readonly number[]) => ({ before }));
 export const getUserMetadata = defineAction(type('GET_USER_META_DATA'));
 export const getUserMetadataSuccess = defineAction(type('GET_USER_META_DATA_SUCCESS'), (authMetadata: ServerMetadata) => ({
   authMetadata,
@@ -57,9 +59,26 @@ const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
     .filter(([name, value]) => !neverSent.has(name) && !isSame(value, state[name as keyof AccountInfo]))
     .map(([name]) => name);
 
+/** The fields that still have to be sent after an upload: it didn't contain them, or they have changed since it began. */
+export const fieldsToSend = (account: AccountInfoState, uploaded: Record<string, unknown>): string[] =>
+  (account.changedFields ?? []).filter(
+    (name) => !neverSent.has(name) && !(name in uploaded && isSame(uploaded[name], account[name as keyof AccountInfo])),
+  );
+
 /** The changed fields that were not uploaded yet, with their values. */
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
+
+/**
+ * The new `favouriteFoodsBefore` when the user's favourites change to `chosen`. A food that was toggled twice counts as changed, too: the
+ * first change may have reached the server although its answer got lost.
+ */
+function foodsBefore(state: AccountInfoState, chosen: readonly number[]): number[] {
+  const { favouriteFoodItems: present, changedFields, favouriteFoodsBefore = [] } = state;
+  const isToggled = (id: number) => present.includes(id) !== chosen.includes(id);
+  const before = changedFields?.includes('favouriteFoodItems') ? favouriteFoodsBefore : present;
+  return [...before.filter((id) => !isToggled(id)), ...present.filter(isToggled)];
+}
 
 /**
  * Applies this device's changes to the server's present list of favourite foods. An upload replaces the whole list, which another device
@@ -101,22 +120,17 @@ export function accountInfoReducer(
   action: AppAction,
 ): AccountInfoState {
   if (accountInfoUpdateSuccess.match(action)) {
-    return withChanges(withStored(state, action.accountInfo), changesOf(state, action.accountInfo));
+    const favouriteFoodsBefore = foodsBefore(state, action.accountInfo.favouriteFoodItems);
+    return withChanges({ ...withStored(state, action.accountInfo), favouriteFoodsBefore }, changesOf(state, action.accountInfo));
   }
   if (setAccountInfo.match(action)) {
     return withStored(state, action.accountInfo);
-  }
-  if (favouriteFoodsNotSent.match(action)) {
-    const isFirst = !state.changedFields?.includes('favouriteFoodItems');
-    return withChanges(isFirst ? { ...state, favouriteFoodsBefore: action.before } : state, ['favouriteFoodItems']);
   }
   if (postMetadataActionCreator.match(action)) {
     return withChanges(state, action.changedFields);
   }
   if (postMetadataSuccess.match(action)) {
-    const isUnsent = (name: string) =>
-      !neverSent.has(name) && !(name in action.uploaded && isSame(action.uploaded[name], state[name as keyof AccountInfo]));
-    return { ...state, changedFields: state.changedFields?.filter(isUnsent) };
+    return { ...state, changedFields: fieldsToSend(state, action.uploaded) };
   }
   if (getUserMetadataSuccess.match(action)) {
     return withServer(state, action.authMetadata);

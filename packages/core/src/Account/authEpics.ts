@@ -7,6 +7,7 @@ import {
   type AccountInfoState,
   accountInfoUpdate,
   accountInfoUpdateSuccess,
+  fieldsToSend,
   mergeFavourites,
   setAccountInfo,
   unsentChanges,
@@ -59,33 +60,41 @@ async function upload(server: EpicDependencies['server'], account: AccountInfoSt
  * Uploads only the fields that were changed on this device, so that a stale or empty copy never overwrites the server's data. A failed
  * upload is repeated with the next change or after the next start.
  */
-const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
-  actions.pipe(
+const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
+  /** Resolves when the latest upload has ended. The next one waits for it: simultaneous uploads could arrive in the wrong order. */
+  let latest: Promise<unknown> = Promise.resolve();
+  const send = (action: AppAction): Observable<AppAction> => {
+    const uploaded = unsentChanges(state.value.accountInfo);
+    const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
+    const answer = upload(server, state.value.accountInfo, uploaded);
+    latest = answer.catch(() => undefined);
+    const results = from(answer).pipe(
+      mergeMap(({ status, data }): Observable<AppAction> => {
+        if (status !== 200) {
+          return of(postMetadataErrorActionCreator(status));
+        }
+        const account = AccountInfoService.synchronize(data, fieldsToSend(state.value.accountInfo, uploaded));
+        return account ? of(postMetadataSuccess(uploaded), setAccountInfo(account)) : of(postMetadataErrorActionCreator(status));
+      }),
+      catchError((error: unknown) => of(postMetadataErrorActionCreator(statusOf(error)))),
+    );
+    return wait > 0 ? results.pipe(delay(wait)) : results;
+  };
+  return actions.pipe(
     on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo),
     mergeMap((action) => timer(1).pipe(map(() => action))),
     filter(
       (action) =>
         mayUpload(state.value) && (postMetadataActionCreator.match(action) || Boolean(state.value.accountInfo.changedFields?.length)),
     ),
-    switchMap((action) => {
-      const uploaded = unsentChanges(state.value.accountInfo);
-      const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
-      const answers = from(upload(server, state.value.accountInfo, uploaded)).pipe(
-        mergeMap(({ status, data }): Observable<AppAction> => {
-          if (status !== 200) {
-            return of(postMetadataErrorActionCreator(status));
-          }
-          // Favourites are usually sent on their own. If one was tapped during this upload, the answer doesn't contain it yet.
-          const changedHere = [...(state.value.accountInfo.changedFields ?? []), 'favouriteFoodItems'];
-          const later = changedHere.filter((name) => !(name in uploaded));
-          const account = AccountInfoService.synchronize(data, later);
-          return account ? of(postMetadataSuccess(uploaded), setAccountInfo(account)) : of(postMetadataErrorActionCreator(status));
-        }),
-        catchError((error: unknown) => of(postMetadataErrorActionCreator(statusOf(error)))),
-      );
-      return wait > 0 ? answers.pipe(delay(wait)) : answers;
-    }),
+    switchMap((action) =>
+      from(latest).pipe(
+        filter(() => mayUpload(state.value)), // the user may have signed out in the meantime
+        mergeMap(() => send(action)),
+      ),
+    ),
   );
+};
 
 const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
   actions.pipe(

@@ -21,7 +21,7 @@ export function FavoriteButton({ id, name, isFavorite }: FavoriteButtonProps) {
       {...isPressed}
       testID={`favoriteFood_${id}`}
       accessibilityLabel={`${formatMessage({ id: 'articles.program.foodList.favorites' })}: ${name}`}
-      onPress={() => void toggle(id)}
+      onPress={() => toggle(id)}
       style={styles.button}
     >
       {isFavorite ? <HeartActive /> : <HeartInactive />}
