@@ -91,10 +91,6 @@ export function notifications(state: NotificationsState = initialState, action: 
     const pending = isReached ? state.pendingAchievementNotifications : [...state.pendingAchievementNotifications, ...news];
     return { ...state, completedAchievements: [...known, ...news], pendingAchievementNotifications: pending };
   }
-  // The app was closed before these achievements were announced. If they stayed, they would appear weeks later, before the next one.
-  if (loadCompletedAchievementsInitActionCreator.match(action) && state.pendingAchievementNotifications.length > 0) {
-    return { ...state, pendingAchievementNotifications: [] };
-  }
   if (shiftAchievementsNotificationActionCreator.match(action)) {
     return { ...state, pendingAchievementNotifications: state.pendingAchievementNotifications.slice(1) };
   }

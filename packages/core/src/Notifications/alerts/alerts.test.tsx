@@ -7,10 +7,12 @@ import { Provider } from 'react-redux';
 import { notifications } from '../../Dashboard';
 import {
   setCommonNotification,
+  shiftAchievementsNotificationActionCreator,
   updateCompletedAchievementsActionCreator,
   updateLastFavouriteMealItemNotificationTimestamp,
   updateLastTrackingNotificationTimestamp,
 } from '../../Dashboard/notificationsSlice';
+import { type AppAction } from '../../Effects';
 import { navigate, navigationRef } from '../../Routes';
 import { InGerman } from '../../UI/testing/InGerman';
 import { AchievementNotifications } from './AchievementNotifications';
@@ -21,14 +23,38 @@ afterEach(() => jest.useRealTimers());
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => screen.queryByTestId('in_app_alert')?.textContent;
 
-function open() {
-  const store = createStore(combineReducers({ notifications }));
+const Stack = createStackNavigator();
+const Page = () => null;
+const stackOf = (...names: string[]) =>
+  function Screens() {
+    return (
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        {names.map((name) => (
+          <Stack.Screen key={name} name={name} component={name === 'App' ? Tabs : Page} />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+const Tabs = stackOf('Dashboard', 'TrackingModal');
+const Root = stackOf('SignIn', 'App');
+
+/** Starts the app with the achievements that were not announced before it was closed, and signs the user in. */
+function open({ pending = [] as readonly string[], isSignedIn = true } = {}) {
+  const initial = notifications(undefined, { type: '' } as AppAction);
+  const state = { notifications: { ...initial, pendingAchievementNotifications: pending } };
+  const store = createStore(combineReducers({ notifications }), state);
   render(
     <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Root />
+      </NavigationContainer>
       <AchievementNotifications />
     </Provider>,
     { wrapper: InGerman },
   );
+  if (isSignedIn) {
+    act(() => navigate('App'));
+  }
   const dispatch = async (action: { type: string }) => {
     await pass(1); // two actions in the same millisecond would get the same timestamp
     act(() => void store.dispatch(action));
@@ -68,20 +94,10 @@ test('each achievement is announced once, also when the user taps an alert away'
 });
 
 test('holds congratulations back while the user records an entry, but confirms their actions there at once', async () => {
-  const Stack = createStackNavigator();
-  const Page = () => null;
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator screenOptions={{ animation: 'none' }}>
-        <Stack.Screen name="Dashboard" component={Page} />
-        <Stack.Screen name="TrackingModal" component={Page} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
   const { dispatch, waiting } = open();
   await dispatch(updateCompletedAchievementsActionCreator(['bronzeStreak3']));
   expect(shown()).toContain('3-Tages-Serie');
-  act(() => navigate('TrackingModal'));
+  act(() => navigate('App', { screen: 'TrackingModal' }));
   expect(shown()).toBeUndefined();
   await dispatch(updateLastFavouriteMealItemNotificationTimestamp('update'));
   expect(shown()).toContain('Die Mahlzeit wurde aktualisiert');
@@ -89,4 +105,25 @@ test('holds congratulations back while the user records an entry, but confirms t
   expect([shown(), waiting()]).toEqual([undefined, ['bronzeStreak3']]);
   act(() => navigationRef.goBack());
   expect(shown()).toContain('3-Tages-Serie');
+});
+
+test('does not announce an achievement to another user who signs in', async () => {
+  const { dispatch } = open({ pending: ['bronzeStreak3'], isSignedIn: false });
+  await dispatch(shiftAchievementsNotificationActionCreator()); // as when the first user's state is put away
+  act(() => navigate('App'));
+  expect(shown()).toBeUndefined();
+  await dispatch(updateCompletedAchievementsActionCreator(['bronzeFavMeals2']));
+  expect(shown()).toContain('2 Mahlzeiten');
+});
+
+test('announces achievements from just before the app was closed, but only after the sign-in', async () => {
+  const { waiting } = open({ pending: ['bronzeStreak3', 'bronzeFavMeals2'], isSignedIn: false });
+  await pass(9000);
+  expect(shown()).toBeUndefined();
+  act(() => navigate('App'));
+  expect(shown()).toContain('3-Tages-Serie');
+  await pass(4500);
+  expect(shown()).toContain('2 Mahlzeiten');
+  await pass(4500);
+  expect([shown(), waiting()]).toEqual([undefined, []]);
 });
