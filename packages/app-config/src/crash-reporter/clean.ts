@@ -34,8 +34,8 @@ export const cleanPath = (url: string): string =>
     .map((part) => (fixedPart.test(part) ? part : '…'))
     .join('/');
 
-/** Only people with a bowel disease see these screens. */
-export const cleanScreen = (name: string): string => name.replace(/^(DiseaseMonitoring|FlareUp).*/, 'Check');
+/** The screens that only people with a bowel disease see are reported under the name of one that everybody sees. */
+export const cleanScreen = (name: string): string => name.replace(/^(DiseaseMonitoring|FlareUp).*/, 'Questionnaire');
 
 export const cleanText = (text: string): string =>
   text
