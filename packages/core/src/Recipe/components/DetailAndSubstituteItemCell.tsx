@@ -23,12 +23,15 @@ export function DetailAndSubstituteItemCell({ imageUrl, title, onCellPress }: De
           <Image accessibilityLabel="" source={imageUrl || null} contentFit="cover" style={styles.picture} />
         )}
       </View>
-      <Text type="small" style={{ color: colors.darkGrey }}>
+      <Text type="small" style={[hyphenated, { color: colors.darkGrey }]}>
         {title}
       </Text>
     </Button>
   );
 }
+
+/** Otherwise a long word, such as "Frühlingszwiebel", covers a part of the next name. Not in the types of React Native. */
+const hyphenated: object = { hyphens: 'auto', maxWidth: '100%' };
 
 const styles = StyleSheet.create({
   cell: { width: 100, marginRight: 10, gap: 8, alignItems: 'flex-start', justifyContent: 'flex-start' },
