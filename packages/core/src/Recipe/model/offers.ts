@@ -8,8 +8,12 @@ import {
 
 type AvoidedTags = ReadonlySet<number>;
 
-const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: AvoidedTags): boolean =>
-  !tags.some(({ id }) => avoided.has(id));
+interface Food {
+  id: number;
+  tags: readonly { id: number }[];
+}
+
+const isTolerated = ({ tags }: Pick<Food, 'tags'>, avoided: AvoidedTags): boolean => !tags.some(({ id }) => avoided.has(id));
 
 /** The names of what the user must avoid in a food. */
 export const avoidedIn = ({ tags }: Pick<FoodItemSchema, 'tags'>, avoided: AvoidedTags): string[] =>
@@ -21,14 +25,13 @@ const HEARTBURN_TAGS: AvoidedTags = new Set([12, 41, 42, 43, 44, 45, 46]);
 const HEARTBURN_FOODS = new Set([1029, 1030, 1032, 2308, 2324, 2326, 2604, 2997, 3206]);
 
 /** Whether people with reflux usually tolerate a food. Must match the server's recipe filter for heartburn. */
-export const suitsReflux = (food: { id: number; tags: readonly { id: number }[] }): boolean =>
-  isTolerated(food, HEARTBURN_TAGS) && !HEARTBURN_FOODS.has(food.id);
+export const suitsReflux = (food: Food): boolean => isTolerated(food, HEARTBURN_TAGS) && !HEARTBURN_FOODS.has(food.id);
 
 /** The tags lactose, tree nuts, peanut, sesame and galactans. */
 const ROUGH_TAGS: AvoidedTags = new Set([5, 6, 13, 31, 34]);
 
 /** Whether a food is gentle enough for a flare-up. No recipe with one of these tags counts as gentle on the server, either. */
-export const suitsFlareUp = (food: Parameters<typeof suitsReflux>[0]): boolean => suitsReflux(food) && isTolerated(food, ROUGH_TAGS);
+export const suitsFlareUp = (food: Food): boolean => suitsReflux(food) && isTolerated(food, ROUGH_TAGS);
 
 /** The substitutes of a food that the user tolerates. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>

@@ -32,7 +32,10 @@ export function FoodItemDetailScreen() {
   const { userInFlareUp } = useUserGroups();
   const substitutes = useMemo(() => {
     const tolerated = avoided ? substitutesOf(foodItem, avoided) : [];
-    return userInFlareUp ? tolerated.filter(suitsFlareUp) : hasReflux ? tolerated.filter(suitsReflux) : tolerated;
+    if (userInFlareUp) {
+      return tolerated.filter(suitsFlareUp);
+    }
+    return hasReflux ? tolerated.filter(suitsReflux) : tolerated;
   }, [foodItem, avoided, hasReflux, userInFlareUp]);
   const recipes = useMemo(() => (avoided ? recipesWith(foodItem, avoided) : []), [foodItem, avoided]);
   const open = (name: string, params: object) => {
