@@ -39,6 +39,8 @@ export interface DatabaseFile {
   readonly keys: (owner: string, name: string, before: string) => string[];
   /** Deletes everything of the forgotten owners, then writes the rows, in one transaction. Throws when the disk refuses it. */
   readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
+  /** Removes what records contained before they were changed: until then, it can still be found in the write-ahead log. */
+  readonly clearLog: () => void;
   readonly close: () => void;
 }
 
@@ -189,6 +191,10 @@ export function openDatabase(folder: string): DatabaseFile {
       if (isLogStale) {
         clearLog();
       }
+    },
+    clearLog() {
+      isLogStale = true;
+      clearLog();
     },
     close: () => letGo('PRAGMA journal_mode = delete;'),
   };
