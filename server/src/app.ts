@@ -21,6 +21,7 @@ import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
 import { openStore } from './state/store';
 import { createTestControls } from './testControls';
+import { startDeletionRounds } from './tracking';
 
 export interface ServerOptions {
   /** Where accounts, journals and photos are kept. */
@@ -40,6 +41,8 @@ export interface App {
   context: ServerContext;
   /** Must receive the HTTP server's "upgrade" events, which open the chat's web sockets. */
   chatSockets: ChatSockets;
+  /** Removes the content of entries that were deleted long ago. The server itself does this once a day. */
+  readonly clearDeletions: () => Promise<void>;
   /** Writes pending changes to disk and releases the lock on the data folder. */
   readonly close: () => void;
 }
@@ -105,5 +108,15 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     cut,
     upgrade: (request, stream, head) => (controls?.isDown ? stream.destroy() : upgrade(request, stream, head)),
   };
-  return { app, context, chatSockets, close: store.close };
+  const deletionRounds = startDeletionRounds(context, store);
+  return {
+    app,
+    context,
+    chatSockets,
+    clearDeletions: deletionRounds.run,
+    close() {
+      deletionRounds.stop();
+      store.close();
+    },
+  };
 }

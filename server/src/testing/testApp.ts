@@ -52,6 +52,7 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
     app,
     context,
     chatSockets,
+    clearDeletions,
     close: stop,
   } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
 
@@ -84,6 +85,6 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
     stop();
     rmSync(folder, { recursive: true });
   };
-  return { app, context, chatSockets, folder, clock, send, signUp, mailsTo, close };
+  return { app, context, chatSockets, clearDeletions, folder, clock, send, signUp, mailsTo, close };
 }
 export type TestApp = Awaited<ReturnType<typeof openTestApp>>;

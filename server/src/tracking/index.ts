@@ -5,6 +5,7 @@ import { insightRoutes } from './insightRoutes';
 import { journalRoutes } from './journalRoutes';
 
 export { seed } from './demoJournal';
+export { startDeletionRounds } from './deletionRounds';
 export { type Entry, journalOf, keptEntries, type MealItem } from './journal';
 export { removeImpossibleValue } from './journalShapes';
 export { ownFoods } from './ownFoods';

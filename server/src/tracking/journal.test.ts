@@ -1,7 +1,15 @@
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import Database from 'libsql';
+
+import { accountByEmail, DAY_MS } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { signIn } from '../accounts/sessions';
+import { openStore } from '../state/store';
 import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
+import { journalOf } from './journal';
 
 let server: TestApp;
 let session: Record<string, string>;
@@ -156,4 +164,142 @@ test('refuses entries that the app could not read again, and names the invalid f
   }
   expect(await ask('POST', 'postMealItem/', { ...meal, customFoodItems: 7 })).toMatchObject({ status: 400 });
   expect(await history()).toEqual({ results: [], next: null });
+});
+
+describe('what was deleted', () => {
+  const accountOf = (app: TestApp, email = 'ada@example.org') => accountByEmail(app.context, email) as Account;
+  const journal = () => journalOf(server.context, accountOf(server));
+  const photosOf = (app: TestApp, email?: string) => readdirSync(path.join(app.context.personalFolder(accountOf(app, email)), 'photos'));
+  const clearAfter = async (ms: number) => {
+    server.clock.now += ms;
+    await server.clearDeletions();
+    session = { 'Access-Token': signIn(server.context, accountOf(server)).accessToken }; // the former one may have expired
+  };
+
+  const post = async (record: object) => (await ask('POST', 'postTrackingDataPoint/', record)).data;
+  const upload = (key: string) => ask('PUT', `uploadMealItemImage/${key}/`, 'photo');
+  const soup = (realmIdString: string, changes: object = {}) => ({ ...meal, realmIdString, name: 'Hühnersuppe', ...changes });
+  const food = (id: string, meals: object[], changes: object = {}) => entry(id, { trackingType: 'food', mealItems: meals, ...changes });
+  const deletion = { deleted: true, timestampLastModified: '2026-03-10T09:00:00.000Z' };
+
+  test('loses its content and photos after 30 days, but not what other entries and favourites use', async () => {
+    const own = { realmIdString: 'broth', name: 'Omas Brühe' };
+    const meals = [soup('gone', { customFoodItems: [{ ...own, needsSync: true }] }), soup('shared'), soup('favourite')];
+    await post(food('e-1', meals));
+    await post(food('e-2', [{ ...meal, realmIdString: 'shared' }]));
+    await ask('POST', 'postMealItem/', { ...meal, realmIdString: 'favourite', isFavourite: true });
+    await Promise.all(['gone', 'shared', 'favourite', 'before-its-entry'].map(upload));
+    expect(await post(food('e-1', meals, deletion))).toMatchObject({ value: 57, ...deletion });
+
+    await clearAfter(30 * DAY_MS - 1);
+    expect(journal().entries.get('e-1')).toMatchObject({ value: 57, mealItems: [{ name: 'Hühnersuppe' }, {}, {}] });
+    expect(photosOf(server)).toHaveLength(4);
+
+    await clearAfter(1);
+    expect(photosOf(server)).toEqual(['before-its-entry.jpg', 'favourite.jpg', 'shared.jpg']);
+    const cleared = {
+      realmIdString: 'e-1',
+      trackingType: 'food',
+      timestamptracking: '2026-03-09T08:15:00.000Z',
+      mealItems: [
+        { realmIdString: 'gone', customFoodItems: [own] },
+        { realmIdString: 'shared', customFoodItems: [] },
+        { realmIdString: 'favourite', customFoodItems: [] },
+      ],
+      ...deletion,
+    };
+    expect(journal().entries.get('e-1')).toEqual(cleared);
+    for (const file of readdirSync(server.folder).filter((name) => name.startsWith('kelvo.db'))) {
+      expect([file, readFileSync(path.join(server.folder, file)).includes('Hühnersuppe')]).toEqual([file, false]);
+    }
+    expect((await server.send('GET', '/api/v3/food-items/getCustomItems/', undefined, session)).data).toEqual([own]);
+
+    // Another device still has the entry. It stores the response, so this must contain everything that the device has sent.
+    expect(await post(food('e-1', meals, { value: 14 }))).toMatchObject({
+      value: 14,
+      mealItems: [{ name: 'Hühnersuppe' }, {}, {}],
+      ...deletion,
+    });
+    expect(journal().entries.get('e-1')).toEqual(cleared);
+  });
+
+  test('is whole again when another device, offline until then, has changed it later', async () => {
+    await post(food('e-1', [soup('m')]));
+    await upload('m');
+    await post(food('e-1', [soup('m')], deletion));
+    await clearAfter(29 * DAY_MS);
+    await post(food('e-1', [soup('m')], { timestampLastModified: '2026-03-11T09:00:00.000Z' }));
+    await clearAfter(60 * DAY_MS);
+    expect(await history()).toMatchObject({ results: [{ value: 57, mealItems: [{ name: 'Hühnersuppe', hasImage: true }] }] });
+    expect(photosOf(server)).toEqual(['m.jpg']);
+  });
+
+  test('loses a photo that arrives after the entry was cleared, but only after another 30 days', async () => {
+    await post(food('e-1', [soup('m')], deletion));
+    await clearAfter(30 * DAY_MS);
+    await upload('m');
+    await clearAfter(30 * DAY_MS - 1);
+    expect(photosOf(server)).toEqual(['m.jpg']);
+    await clearAfter(1);
+    expect([photosOf(server), journal().photos.keys()]).toEqual([[], []]);
+  });
+
+  test('includes former favourites', async () => {
+    const favourite = soup('m', { isFavourite: true });
+    await ask('POST', 'postMealItem/', favourite);
+    await upload('m');
+    await clearAfter(60 * DAY_MS);
+    expect(photosOf(server)).toEqual(['m.jpg']);
+    await ask('POST', 'postMealItem/', { ...favourite, isFavourite: false, ...deletion, deleted: false });
+    await clearAfter(30 * DAY_MS - 1);
+    expect(journal().meals.get('m')).toMatchObject({ name: 'Hühnersuppe' });
+    await clearAfter(1);
+    expect(photosOf(server)).toEqual([]);
+    await ask('POST', 'postMealItem/', favourite); // an older version from another device
+    const { timestampLastModified } = deletion;
+    expect(journal().meals.get('m')).toEqual({ realmIdString: 'm', customFoodItems: [], isFavourite: false, timestampLastModified });
+  });
+
+  test.each([
+    ['long ago', '2024-03-09T08:00:00.000Z', 0],
+    ['a week before the update', '2026-03-03T09:00:00.000Z', 23],
+    ['with a clock that was ahead', '2099-01-01T00:00:00.000Z', 30],
+    ['at an unknown time', 'yesterday', 30],
+  ])('is cleared, too, when an older server stored the deletion: %s', async (_, timestampLastModified, days) => {
+    journal().entries.put('e-1', food('e-1', [soup('m')], { deleted: true, timestampLastModified }));
+    journal().photos.put('m', {});
+    const content = () => [journal().entries.get('e-1')?.value, ...journal().photos.keys()];
+    let passed = 0;
+    for (await clearAfter(0); content().length > 1 && passed < 99; passed += 1) {
+      expect(content()).toEqual([57, 'm']);
+      await clearAfter(DAY_MS);
+    }
+    expect([passed, content()]).toEqual([days, [undefined]]);
+  });
+
+  test('keeps its photos while the disk refuses the change, which does not affect other accounts', async () => {
+    const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-journal-'));
+    openStore(dataFolder).close();
+    const database = new Database(path.join(dataFolder, 'kelvo.db'));
+    database.exec(`CREATE TRIGGER full BEFORE INSERT ON records WHEN NEW.key = 'refused' AND instr(NEW.text, 'value') = 0
+      BEGIN SELECT RAISE(FAIL, 'full'); END`);
+    database.close();
+    const other = await openTestApp({ dataFolder });
+    for (const [email, id] of [
+      ['ada@example.org', 'refused'],
+      ['bo@example.org', 'e-1'],
+    ] as const) {
+      const { session: headers } = await other.signUp(email, createDevice());
+      await other.send('POST', '/api/v4/tracking/postTrackingDataPoint/', food(id, [soup('m')], deletion), headers);
+      await other.send('PUT', '/api/v4/tracking/uploadMealItemImage/m/', 'photo', headers);
+    }
+    other.clock.now += 30 * DAY_MS;
+    const told = jest.spyOn(console, 'error').mockImplementation();
+    await other.clearDeletions();
+    expect(told.mock.calls).toEqual([[expect.stringContaining('SqliteError')]]);
+    told.mockRestore();
+    expect([photosOf(other, 'ada@example.org'), photosOf(other, 'bo@example.org')]).toEqual([['m.jpg'], []]);
+    other.close();
+    rmSync(dataFolder, { recursive: true });
+  });
 });

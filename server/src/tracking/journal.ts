@@ -9,6 +9,8 @@ export interface MealItem {
   timestampLastModified?: string | null;
   deleted?: boolean | null;
   isFavourite?: boolean | null;
+  /** As in `Entry`: set when the meal was received as no longer a favourite. */
+  received?: string;
   [field: string]: unknown;
 }
 
@@ -20,15 +22,25 @@ export interface Entry {
   value?: number | null;
   mealItems?: MealItem[] | null;
   deleted?: boolean | null;
+  /** When the server received the deletion, as ISO string. Missing in deletions that an older server stored, and in all other entries. */
+  received?: string;
   [field: string]: unknown;
 }
+
+export interface Photo {
+  /** When the server received the photo, as ISO string. Missing if that was an older server. */
+  received?: string;
+}
+
+/** The app never marks a former favourite as `deleted`: it only clears `isFavourite`. */
+export const isFavourite = (meal: MealItem): boolean => !!meal.isFavourite && !meal.deleted;
 
 /** An account's records by their `realmIdString`. */
 export interface Journal {
   entries: Records<Entry>;
   meals: Records<MealItem>;
   /** Contains the key of every meal that has a photo in the account's folder. */
-  photos: Records<object>;
+  photos: Records<Photo>;
 }
 
 export const journalOf = (context: ServerContext, account: Account): Journal => ({

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
+import { renameSync } from 'node:fs';
+import { mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 import { Hono } from 'hono';
@@ -11,24 +12,30 @@ import { parseRecord } from '../http/fields';
 import { readPage } from '../http/paging';
 import { Refusal } from '../http/refusal';
 import { type Records } from '../state/store';
-import { type Entry, journalOf, type MealItem } from './journal';
+import { type Entry, isFavourite, journalOf, type MealItem } from './journal';
 import { entryShape, isKey, mealShape, removeImpossibleValue } from './journalShapes';
 
-/** Overwrites the sync flags of the sending device. Otherwise the next device that downloads the journal would upload everything again. */
-const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
+/**
+ * Overwrites the sync flags of the sending device. Otherwise the next device that downloads the journal would upload everything again.
+ * `received` is the server's own.
+ */
+const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined, received: undefined };
 
 type Versioned = Pick<MealItem, 'realmIdString' | 'timestampLastModified'>;
 
 const momentOf = ({ timestampLastModified }: Versioned): number => Date.parse(timestampLastModified ?? '');
 
-/** Keeps the version that was modified last. Uploads may arrive out of order, and a second device may send changes that are days old. */
-function keepLatest<T extends Versioned>(records: Records<T>, sent: T): T {
+/**
+ * Keeps the version that was modified last, and returns it if that isn't the sent one. Uploads may arrive out of order, and a second device
+ * may send changes that are days old.
+ */
+function keepLatest<T extends Versioned>(records: Records<T>, sent: T): T | undefined {
   const stored = records.get(sent.realmIdString);
   if (stored && momentOf(stored) > momentOf(sent)) {
     return stored;
   }
   records.put(sent.realmIdString, sent);
-  return sent;
+  return undefined;
 }
 
 /** Merges into an entry the changes that were made to its meals separately, for example when one became a favourite. */
@@ -48,9 +55,16 @@ export function journalRoutes(context: ServerContext): Hono {
     const account = context.account(c);
     const entry = { ...removeImpossibleValue(parseRecord<Entry>(await bodyOf(c), entryShape)), ...synced };
     const { entries, meals, photos } = journalOf(context, account);
-    const kept = keepLatest(entries, entry);
-    // Returns the later version of another device, if there is one. It may be a deletion, which the list of entries doesn't contain.
-    return c.json(kept === entry ? entry : withMeals(kept, meals, (key) => photos.get(key) !== undefined));
+    const later = keepLatest(entries, entry.deleted ? { ...entry, received: context.now().toISOString() } : entry);
+    if (!later) {
+      return c.json(entry);
+    }
+    // Returns the later version of another device, which the sending device then stores. The list of entries contains no deletions, so it
+    // learns of them only here. They are returned with the content that was sent: the server may have cleared its own, and missing fields
+    // would empty the device's meals, even those that are favourites by now.
+    const { timestampLastModified } = later;
+    const kept = later.deleted ? { ...entry, timestampLastModified, deleted: true } : later;
+    return c.json(withMeals(kept, meals, (key) => photos.get(key) !== undefined));
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
@@ -64,7 +78,7 @@ export function journalRoutes(context: ServerContext): Hono {
   app.post('/v4/tracking/postMealItem/', async (c) => {
     const account = context.account(c);
     const meal = { ...parseRecord<MealItem>(await bodyOf(c), mealShape), ...synced };
-    keepLatest(journalOf(context, account).meals, meal);
+    keepLatest(journalOf(context, account).meals, isFavourite(meal) ? meal : { ...meal, received: context.now().toISOString() });
     return c.json(meal);
   });
 
@@ -84,7 +98,7 @@ export function journalRoutes(context: ServerContext): Hono {
     const fresh = path.join(arriving, randomUUID()); // a random name, because the same photo may be uploaded twice at once
     try {
       await writeFile(fresh, photo, { flush: true });
-      await rename(fresh, file);
+      renameSync(fresh, file); // not async: `deletePhotos` must not run between this and `photos.put`, and delete the new file
     } catch (error) {
       await rm(fresh, { force: true }); // otherwise partial files would fill the disk
       throw error;
@@ -92,7 +106,7 @@ export function journalRoutes(context: ServerContext): Hono {
     if (!context.accounts.get(account.id)) {
       context.forget(account); // the account was deleted during the upload, which has created its folder again
     }
-    journalOf(context, account).photos.put(realmIdString, {});
+    journalOf(context, account).photos.put(realmIdString, { received: context.now().toISOString() });
     return c.json({ realmIdString });
   });
 
