@@ -50,7 +50,7 @@ Nutzt du ein biometrisches Verfahren, um dich anzumelden, bleiben deine biometri
 
 **4. Löschung**
 
-Wir speichern deine Daten, solange du deinen Account hast. Löschst du ihn in der App unter „Profil“, löschen wir deine Daten unverzüglich, spätestens nach 30 Tagen auch aus unseren Sicherungen. Daten, die wir aus gesetzlichen Gründen aufbewahren müssen, etwa zur Abrechnung oder zur Überwachung unserer Medizinprodukte, sperren wir bis zum Ende der vorgeschriebenen Frist. Die Daten auf deinem Gerät entfernt die App, wenn du deinen Account löschst.
+Wir speichern deine Daten, solange du deinen Account hast. Löschst du ihn in der App unter „Profil“, löschen wir deine Daten unverzüglich, spätestens nach 30 Tagen auch aus unseren Sicherungen. Löschst du einen Eintrag in deinem Tagebuch, entfernen wir seinen Inhalt und seine Fotos nach etwa 30 Tagen. Daten, die wir aus gesetzlichen Gründen aufbewahren müssen, etwa zur Abrechnung oder zur Überwachung unserer Medizinprodukte, sperren wir bis zum Ende der vorgeschriebenen Frist. Die Daten auf deinem Gerät entfernt die App, wenn du deinen Account löschst.
 
 **5. Weitergabe an Dritte**
 

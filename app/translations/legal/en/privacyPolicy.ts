@@ -52,7 +52,7 @@ If an authority or a court requests information about you, we examine each reque
 
 4. Deletion
 
-4.1 We store your data for as long as you have an account. You can delete your account at any time in the app under “Profile”. We then delete your data without undue delay, and from our backups after 30 days at the latest. The app removes the data on your device.
+4.1 We store your data for as long as you have an account. If you delete an entry in your journal, we remove its content and its photos after about 30 days. You can delete your account at any time in the app under “Profile”. We then delete your data without undue delay, and from our backups after 30 days at the latest. The app removes the data on your device.
 
 4.2 We have to keep some data longer, for example for tax reasons or for the surveillance of our medical devices. We block this data until the statutory period ends and do not use it for any other purpose.
 
