@@ -23,4 +23,7 @@ test('a study member in the control group can only answer questionnaires, one af
 
   await page.getByTestId('Profile').tap();
   await expect(page.getByText('Profil', { exact: true })).toBeVisible();
+  await page.getByTestId('profile_NotificationPreferences').tap();
+  await expect(page.getByRole('switch', { name: 'Fragebögen' })).toBeChecked();
+  await expect(page.getByRole('switch')).toHaveCount(1);
 });

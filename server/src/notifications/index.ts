@@ -5,7 +5,7 @@ import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
-import { planNotifications } from './plan';
+import { kindsFor, planNotifications } from './plan';
 import { type Kind, kinds } from './texts';
 
 const names = Object.keys(kinds) as Kind[];
@@ -25,7 +25,7 @@ export function routes(context: ServerContext): Hono {
   app.get('/v1/notifications/types/', (c) => {
     const { preferences: user_preferences } = choicesOf(c);
     const language = languageOf(c);
-    const types = names.map((type) => {
+    const types = kindsFor(context.account(c)).map((type) => {
       const { name, description } = kinds[type][language];
       return { type, name, description, default_enabled: true, category: kinds[type].category };
     });

@@ -76,6 +76,44 @@ test('the planned notifications depend on the journal, the questionnaires and th
   server.close();
 });
 
+test('the study’s control group is reminded of its questionnaires only', async () => {
+  const server = await openTestApp(); // Tuesday, 10 March, ten o'clock in Berlin
+  await server.signUp('ada@example.org', createDevice());
+  const account = accountByEmail(server.context, 'ada@example.org') as Account;
+  Object.assign(account.metadata, {
+    groups: ['ibd_control_group'],
+    onboardingDoneOnDate: '2026-02-10T21:30:00.000Z',
+    timezone: 'Europe/Berlin',
+  });
+  const ask = async (method: string, address: string, body?: object) => {
+    const headers = { 'Access-Token': signIn(server.context, account).accessToken, 'Accept-Language': 'en' };
+    return (await server.send(method, `/api/${address}`, body, headers)).data as unknown;
+  };
+  const plan = async () => ((await ask('GET', 'v1/notifications/plan/')) as Plan).notifications;
+  const kinds = async () => ((await ask('GET', 'v1/notifications/types/')) as { types: { type: string }[] }).types.map(({ type }) => type);
+  const { entries } = journalOf(server.context, account);
+  for (let meal = 0; meal < 5; meal += 1) {
+    const timestamptracking = `2026-03-10T0${meal + 3}:00:00.000Z`;
+    entries.put(String(meal), { realmIdString: String(meal), trackingType: 'food', timestamptracking, timestampLastModified: '' });
+  }
+
+  answerForDemo(server.context, account, 'ibd-main', '2026-02-10T21:00:00.000Z');
+  expect((await plan()).map(({ type, schedule_at, deep_link }) => `${type} ${schedule_at} ${deep_link}`)).toEqual([
+    'questionnaire_reminder 2026-03-10T10:00:00 kelvo://dashboard',
+    'questionnaire_reminder 2026-03-13T10:00:00 kelvo://dashboard',
+    'questionnaire_reminder 2026-03-17T10:00:00 kelvo://dashboard',
+  ]);
+  answerForDemo(server.context, account, 'ibd-week-4', '2026-03-10T09:00:00.000Z');
+  expect(await plan()).toEqual([]);
+  expect(await kinds()).toEqual(['questionnaire_reminder']);
+  await ask('POST', 'v1/notifications/preferences/', { preferences: { new_content: false } });
+
+  account.metadata.groups.push('sham_app_completed');
+  expect(await kinds()).toEqual(['streak_reminder', 'questionnaire_reminder', 'new_content', 'end_of_program']);
+  expect(await ask('GET', 'v1/notifications/types/')).toMatchObject({ user_preferences: { new_content: false } });
+  server.close();
+});
+
 test.each([
   [-3, 'DM1', '2026-03-14T10:00:00'],
   [-7, 'DM2', '2026-03-10T10:00:00'],

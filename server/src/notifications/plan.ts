@@ -7,11 +7,11 @@ import { plannedCheck } from '../diseaseMonitoring';
 import { type Language } from '../http/language';
 import {
   adjustedProgrammeStart,
-  countOpenedQuestionnaires,
   hasCourses,
   isInControlGroup,
   lastWelcomedWeek,
   questionnaireOpeningDay,
+  studyOpeningDays,
   WEEKS,
 } from '../programmes';
 import { completedOn, questionnaireSlugAt } from '../questionnaires';
@@ -74,34 +74,37 @@ function forStreak(context: ServerContext, account: Account): Planned[] {
   return count > 0 ? [{ type: 'streak_reminder', day, time: '19:30', link: 'tracking', count }] : [];
 }
 
-/** For the study's control group: a reminder on the day after each questionnaire opens. */
-function forStudy(account: Account, today: string): Planned[] {
-  const opens = (day: string) => countOpenedQuestionnaires(account, new Date(`${day}T23:59:59Z`));
-  return Array.from({ length: DAYS_AHEAD }, (_, index) => later(today, index + 1))
-    .filter((day) => opens(day) > opens(later(day, -1)))
-    .map((day) => ({ type: 'questionnaire_reminder', day: later(day, 1), time: '09:00', link: 'dashboard' }));
-}
-
 /** Reminders on these days after `since`. Counted from today, a user who opens the app daily would get one every day. */
 const remind = (since: string, days: readonly number[], link: string): Planned[] =>
   days.map((passed) => ({ type: 'questionnaire_reminder', day: later(since, passed), time: '10:00', link }));
+
+const hasAnswered = (context: ServerContext, account: Account, timePoint: number) =>
+  completedOn(context, account, questionnaireSlugAt(account, timePoint)) !== undefined;
+
+/**
+ * For the study's control group, which has neither weeks nor a journal. The link leads to the list of questionnaires, not to the one that
+ * has opened: when the notification is tapped, the user may have the full app, in which they must no longer answer it.
+ */
+const forStudy = (context: ServerContext, account: Account): Planned[] =>
+  studyOpeningDays(context, account).flatMap((day, timePoint) =>
+    hasAnswered(context, account, timePoint) ? [] : remind(day, DAYS_TO_ANSWER, 'dashboard'),
+  );
 
 /** For the programme's weeks: reminders of open questionnaires, the beginning of each new week, and the end. */
 function forWeeks(context: ServerContext, account: Account, firstDay: string): Planned[] {
   if (hasCourses(account)) {
     return []; // The weeks are paused during a flare-up and the time after it.
   }
-  const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireSlugAt(account, timePoint)) !== undefined;
   const opensOn = (timePoint: number) => questionnaireOpeningDay(context, account, timePoint, firstDay);
   const linkTo = (timePoint: number) => `questionnaire/${questionnaireSlugAt(account, timePoint)}`;
   const startOf = (week: number) => ({ day: later(firstDay, (week - 1) * 7), time: '09:00' });
 
-  const unanswered = [1, 2, 3].filter((timePoint) => !hasAnswered(timePoint));
+  const unanswered = [1, 2, 3].filter((timePoint) => !hasAnswered(context, account, timePoint));
   const seenWeek = Math.max(lastWelcomedWeek(context, account), 1);
   const newWeeks = Array.from({ length: WEEKS - seenWeek }, (_, index) => seenWeek + 1 + index);
   const end = startOf(WEEKS + 1);
   // The last questionnaire opens later when an earlier one was answered late. The earlier one also shows what has changed.
-  const newest = opensOn(3) <= end.day ? 3 : hasAnswered(2) ? 2 : 1;
+  const newest = opensOn(3) <= end.day ? 3 : hasAnswered(context, account, 2) ? 2 : 1;
   return [
     ...unanswered.flatMap((timePoint) => remind(opensOn(timePoint), DAYS_TO_ANSWER, linkTo(timePoint))),
     ...newWeeks.map((week): Planned => ({ type: 'new_content', ...startOf(week), link: 'program', count: week })),
@@ -110,13 +113,16 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
 }
 
 /** For users with a programme: the disease activity check, and the entry questionnaire or, once it is answered, the weeks. */
-function forProgramme(context: ServerContext, account: Account, signedUp: string, today: string): Planned[] {
+function forProgramme(context: ServerContext, account: Account, signedUp: string): Planned[] {
   const [firstDay, check] = [adjustedProgrammeStart(context, account), plannedCheck(context, account)];
   const begin = () =>
     remind(dayIn(timeZoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireSlugAt(account, 0)}`);
-  const all = [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];
-  return all.filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
+  return [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];
 }
+
+/** The kinds of notification that the user can get. */
+export const kindsFor = (account: Account): readonly Kind[] =>
+  isInControlGroup(account) ? ['questionnaire_reminder'] : (Object.keys(kinds) as Kind[]);
 
 /** The notifications for the next two weeks, as of now. The app leaves out the kinds that the user has switched off. */
 export function planNotifications(context: ServerContext, account: Account, language: Language) {
@@ -125,10 +131,9 @@ export function planNotifications(context: ServerContext, account: Account, lang
     return [];
   }
   const today = todayOf(context, account);
-  const all = [
-    ...forStreak(context, account),
-    ...(isInControlGroup(account) ? forStudy(account, today) : forProgramme(context, account, signedUp, today)),
-  ];
+  const all = (
+    isInControlGroup(account) ? forStudy(context, account) : [...forStreak(context, account), ...forProgramme(context, account, signedUp)]
+  ).filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
   // One reminder a day is enough: a second one would have the same text.
   const isFirst = ({ type, day }: Planned, index: number) => all.findIndex((one) => one.type === type && one.day === day) === index;
   return all.filter(isFirst).map(({ type, day, time, link, count = 0 }) => {

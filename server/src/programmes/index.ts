@@ -22,7 +22,7 @@ import { notesOf, unlockedWeeks, wayOf, WEEKS } from './way';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
-export { countOpenedQuestionnaires, isInControlGroup } from './studyQuestionnaires';
+export { isInControlGroup, studyOpeningDays } from './studyQuestionnaires';
 export { programmeTitle } from './content';
 export { questionnaireOpeningDay } from './dueQuestionnaire';
 export { reportedSymptoms } from './symptomCheck';

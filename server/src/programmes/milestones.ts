@@ -2,9 +2,9 @@ import { DAY_MS, dayIn, daysBetween, later, timeZoneOf, todayOf } from '../accou
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireSlugAt } from '../questionnaires';
-import { countOpenedQuestionnaires, isInControlGroup } from './studyQuestionnaires';
 import { findOpenQuestionnaire } from './dueQuestionnaire';
 import { hasCourses } from './stages';
+import { isInControlGroup, studyOpeningDays } from './studyQuestionnaires';
 import { isRead, notesOf, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
 
 /** The keys are the titles that the app sends back once the user has seen a milestone. */
@@ -56,8 +56,9 @@ function reached(context: ServerContext, account: Account): Milestones {
   if (isInControlGroup(account)) {
     updatePause(context, account);
     // The control group has questionnaires, but no weeks. The reminder comes a day after a questionnaire has opened.
-    const open = countOpenedQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
-    return open > 0 ? reminderOf(context, account, open - 1) : {};
+    const today = todayOf(context, account);
+    const newest = studyOpeningDays(context, account).findLastIndex((day) => day < today);
+    return newest >= 0 ? reminderOf(context, account, newest) : {};
   }
   const way = wayOf(context, account);
   return way.days === undefined ? whilePreparing(context, account, way) : inWeeks(context, account, way, way.days);

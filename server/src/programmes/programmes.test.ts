@@ -242,6 +242,25 @@ test('the study’s control group begins with the first week when it gets the fu
   close();
 });
 
+test('opens the control group’s questionnaires at midnight in the user’s time zone', async () => {
+  const { account, clock, get, close } = await openProgramme();
+  Object.assign(account.metadata, {
+    groups: ['ibd_control_group'],
+    timezone: 'Europe/Berlin',
+    onboardingDoneOnDate: '2026-03-10T21:30:00Z',
+  });
+  const lookAt = async (time: string) => {
+    clock.now = Date.parse(time);
+    const all = await get<{ active: boolean }[]>('v3/programmes/6/questionnaires-article/');
+    return [all.filter(({ active }) => active).length, await get('v3/programmes/user-modal/')];
+  };
+  const reminder = (slug: string) => ({ questionnaire_slug: slug });
+  expect(await lookAt('2026-04-06T21:59:00Z')).toEqual([1, { t0_questionnaire_reminder: reminder('ibd-main') }]);
+  expect(await lookAt('2026-04-06T22:01:00Z')).toEqual([2, { t0_questionnaire_reminder: reminder('ibd-main') }]);
+  expect(await lookAt('2026-04-07T22:01:00Z')).toEqual([2, { t1_questionnaire_reminder: reminder('ibd-week-4') }]);
+  close();
+});
+
 test('starts demo accounts in the middle of the program, and opens their next week after seven days', async () => {
   for (const [email, week, next] of [
     ['mia@kelvo.example', 3, 'good-habits-on-the-toilet'],

@@ -1,4 +1,4 @@
-import { DAY_MS } from '../accounts';
+import { dayIn, later, timeZoneOf, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Language } from '../http/language';
@@ -8,23 +8,32 @@ const TITLES: Record<Language, string[]> = {
   de: ['Wie geht es dir am Anfang?', 'Wie geht es dir jetzt?', 'Halbzeit: Wie geht es dir?', 'Wie geht es dir zum Schluss?'],
   en: ['How are you at the start?', 'How are you now?', 'Half-way: how are you?', 'How are you at the end?'],
 };
-const FOUR_WEEKS_MS = 28 * DAY_MS;
+/** From one questionnaire to the next. */
+const DAYS_BETWEEN = 28;
 
-/** The study's control group has questionnaires in place of the weeks, until the study is over for them. */
-export const isInControlGroup = ({ metadata: { groups } }: Account): boolean =>
-  groups.some((group) => group.endsWith('control_group')) && !groups.some((group) => group.endsWith('sham_app_completed'));
+const isIn = ({ metadata: { groups } }: Account, ending: string) => groups.some((group) => group.endsWith(ending));
 
-/** How many of the study's four questionnaires have opened: the first with the sign-up, then one every four weeks. */
-export function countOpenedQuestionnaires({ metadata }: Account, now: Date): number {
-  const joined = Date.parse(metadata.onboardingDoneOnDate ?? now.toISOString());
-  return Math.min(Math.floor((now.getTime() - joined) / FOUR_WEEKS_MS) + 1, TITLES.de.length);
+/** Whether the user was in the study's control group and has the full app now. */
+const hasLeftControlGroup = (account: Account): boolean => isIn(account, 'sham_app_completed');
+
+/** Whether the user is in the study's control group, which has questionnaires in place of the weeks until it gets the full app. */
+export const isInControlGroup = (account: Account): boolean => isIn(account, 'control_group') && !hasLeftControlGroup(account);
+
+/**
+ * The days on which the control group's four questionnaires open: the first with the sign-up, then one every four weeks. They open at
+ * midnight in the user's time zone, not at the hour of the sign-up, because the reminder comes in the morning.
+ */
+export function studyOpeningDays(context: ServerContext, account: Account): string[] {
+  const signedUp = account.metadata.onboardingDoneOnDate ?? context.now().toISOString();
+  const first = dayIn(timeZoneOf(account), Date.parse(signedUp));
+  return TITLES.de.map((_, timePoint) => later(first, timePoint * DAYS_BETWEEN));
 }
 
 export function studyQuestionnaires(context: ServerContext, account: Account, language: Language) {
-  const open = countOpenedQuestionnaires(account, context.now());
-  return TITLES[language].map((title, index) => {
-    const questionnaire_slug = questionnaireSlugAt(account, index);
+  const today = todayOf(context, account);
+  return studyOpeningDays(context, account).map((day, timePoint) => {
+    const questionnaire_slug = questionnaireSlugAt(account, timePoint);
     const progress = completedOn(context, account, questionnaire_slug) ? 1 : 0;
-    return { id: index + 1, title, questionnaire_slug, progress, active: index < open };
+    return { id: timePoint + 1, title: TITLES[language][timePoint], questionnaire_slug, progress, active: day <= today };
   });
 }
