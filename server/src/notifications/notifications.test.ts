@@ -76,7 +76,7 @@ test('the planned notifications depend on the journal, the questionnaires and th
   server.close();
 });
 
-test('the study’s control group is reminded of its questionnaires only', async () => {
+test('the study’s control group is reminded of its questionnaires only, and of none once it has the full app', async () => {
   const server = await openTestApp(); // Tuesday, 10 March, ten o'clock in Berlin
   await server.signUp('ada@example.org', createDevice());
   const account = accountByEmail(server.context, 'ada@example.org') as Account;
@@ -111,6 +111,17 @@ test('the study’s control group is reminded of its questionnaires only', async
   account.metadata.groups.push('sham_app_completed');
   expect(await kinds()).toEqual(['streak_reminder', 'questionnaire_reminder', 'new_content', 'end_of_program']);
   expect(await ask('GET', 'v1/notifications/types/')).toMatchObject({ user_preferences: { new_content: false } });
+  expect(await plan()).toMatchObject([{ type: 'streak_reminder' }]); // the control group's app may still be open
+  await ask('GET', 'v3/programmes/module-phases/'); // opens the full app
+  server.clock.now += 83 * 86400_000;
+  expect(await plan()).toMatchObject([
+    {
+      type: 'end_of_program',
+      schedule_at: '2026-06-02T09:00:00',
+      deep_link: 'kelvo://program',
+      body: expect.not.stringContaining('questionnaire'),
+    },
+  ]);
   server.close();
 });
 

@@ -7,7 +7,9 @@ import { plannedCheck } from '../diseaseMonitoring';
 import { type Language } from '../http/language';
 import {
   adjustedProgrammeStart,
+  fullAppSince,
   hasCourses,
+  hasLeftControlGroup,
   isInControlGroup,
   lastWelcomedWeek,
   questionnaireOpeningDay,
@@ -16,7 +18,7 @@ import {
 } from '../programmes';
 import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { type Entry, keptEntries } from '../tracking';
-import { kinds, type Kind } from './texts';
+import { endWithoutQuestionnaire, kinds, type Kind } from './texts';
 
 const DAYS_AHEAD = 14;
 /** The days of the reminders, counted from the day on which a questionnaire or check opens. */
@@ -33,6 +35,8 @@ interface Planned {
   link: string;
   /** The number in the notification's text. Omitted when the text has none. */
   count?: number;
+  /** Replaces the usual text of this kind. */
+  body?: Record<Language, string>;
 }
 
 /** The total weight of the entries on each journal day. */
@@ -99,7 +103,8 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
   const linkTo = (timePoint: number) => `questionnaire/${questionnaireSlugAt(account, timePoint)}`;
   const startOf = (week: number) => ({ day: later(firstDay, (week - 1) * 7), time: '09:00' });
 
-  const unanswered = [1, 2, 3].filter((timePoint) => !hasAnswered(context, account, timePoint));
+  const isAsked = !hasLeftControlGroup(account);
+  const unanswered = isAsked ? [1, 2, 3].filter((timePoint) => !hasAnswered(context, account, timePoint)) : [];
   const seenWeek = Math.max(lastWelcomedWeek(context, account), 1);
   const newWeeks = Array.from({ length: WEEKS - seenWeek }, (_, index) => seenWeek + 1 + index);
   const end = startOf(WEEKS + 1);
@@ -108,15 +113,20 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
   return [
     ...unanswered.flatMap((timePoint) => remind(opensOn(timePoint), DAYS_TO_ANSWER, linkTo(timePoint))),
     ...newWeeks.map((week): Planned => ({ type: 'new_content', ...startOf(week), link: 'program', count: week })),
-    { type: 'end_of_program', ...end, link: linkTo(newest) },
+    { type: 'end_of_program', ...end, ...(isAsked ? { link: linkTo(newest) } : { link: 'program', body: endWithoutQuestionnaire }) },
   ];
 }
 
 /** For users with a programme: the disease activity check, and the entry questionnaire or, once it is answered, the weeks. */
 function forProgramme(context: ServerContext, account: Account, signedUp: string): Planned[] {
   const [firstDay, check] = [adjustedProgrammeStart(context, account), plannedCheck(context, account)];
-  const begin = () =>
-    remind(dayIn(timeZoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireSlugAt(account, 0)}`);
+  const begin = () => {
+    if (hasAnswered(context, account, 0)) {
+      return []; // for the study's control group, the weeks begin only when the full app is opened
+    }
+    const since = dayIn(timeZoneOf(account), Date.parse(fullAppSince(context, account) ?? signedUp));
+    return remind(since, DAYS_TO_BEGIN, `questionnaire/${questionnaireSlugAt(account, 0)}`);
+  };
   return [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];
 }
 
@@ -136,13 +146,13 @@ export function planNotifications(context: ServerContext, account: Account, lang
   ).filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
   // One reminder a day is enough: a second one would have the same text.
   const isFirst = ({ type, day }: Planned, index: number) => all.findIndex((one) => one.type === type && one.day === day) === index;
-  return all.filter(isFirst).map(({ type, day, time, link, count = 0 }) => {
-    const { title, body } = kinds[type][language];
+  return all.filter(isFirst).map(({ type, day, time, link, count = 0, body }) => {
+    const texts = kinds[type][language];
     return {
       id: `${type}-${link}-${day}`,
       schedule_at: `${day}T${time}:00`,
-      title,
-      body: body(count),
+      title: texts.title,
+      body: body?.[language] ?? texts.body(count),
       deep_link: `kelvo://${link}`,
       type,
     };

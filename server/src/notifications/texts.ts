@@ -64,6 +64,12 @@ export const kinds = {
   },
 } as const satisfies Record<string, { category: string } & Record<Language, Texts>>;
 
+/** The text of the last notification for people who get no questionnaire at the end of the programme. */
+export const endWithoutQuestionnaire: Record<Language, string> = {
+  de: 'Dein Programm ist zu Ende. Du kannst alle Wochen weiter nachlesen.',
+  en: 'Your program is complete. You can still go back to every week.',
+};
+
 interface Texts {
   name: string;
   description: string;

@@ -5,9 +5,9 @@ import { type ServerContext } from '../context';
 import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { type Phase } from './programmes';
 import { hasCourses } from './stages';
+import { DAYS_BETWEEN, hasLeftControlGroup } from './studyQuestionnaires';
 import { adjustedProgrammeStart, type Way } from './way';
 
-const DAYS_BETWEEN = 28;
 /** The questions cover this many past days. The next questionnaire waits as long, or it would ask about the same days again. */
 const DAYS_ASKED_ABOUT = 14;
 
@@ -25,6 +25,9 @@ export function questionnaireOpeningDay(context: ServerContext, account: Account
 
 /** The newest questionnaire that has opened; undefined when there is none or it is answered. Older ones that were missed are skipped. */
 export function findOpenQuestionnaire(context: ServerContext, account: Account): { timePoint: number; since: string } | undefined {
+  if (hasLeftControlGroup(account)) {
+    return undefined;
+  }
   const firstDay = adjustedProgrammeStart(context, account);
   const openings = firstDay
     ? [3, 2, 1].map((timePoint) => ({ timePoint, since: questionnaireOpeningDay(context, account, timePoint, firstDay) }))

@@ -18,22 +18,33 @@ import { saveSymptomCheck, symptomChecksOf, type TickedSymptom } from './symptom
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
 import { nextStep } from './nextStep';
-import { notesOf, unlockedWeeks, wayOf, WEEKS } from './way';
+import { noteFullApp, notesOf, unlockedWeeks, wayOf, WEEKS } from './way';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
-export { isInControlGroup, studyOpeningDays } from './studyQuestionnaires';
+export { hasLeftControlGroup, isInControlGroup, studyOpeningDays } from './studyQuestionnaires';
 export { programmeTitle } from './content';
 export { questionnaireOpeningDay } from './dueQuestionnaire';
 export { reportedSymptoms } from './symptomCheck';
 export { lastWelcomedWeek } from './milestones';
-export { adjustedProgrammeStart, programmeStart, unlockedWeeks, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
+export {
+  adjustedProgrammeStart,
+  fullAppSince,
+  programmeStart,
+  unlockedWeeks,
+  unreadArticles,
+  updatePause,
+  type Way,
+  wayOf,
+  WEEKS,
+} from './way';
 
 /** Each account has exactly one programme, that of the user's disease. The routes therefore ignore the programme's id in the URL. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   const ofUser = (c: Context) => {
     const account = context.account(c);
+    noteFullApp(context, account);
     return { account, reader: readerOf(c), way: wayOf(context, account) };
   };
 

@@ -5,7 +5,7 @@ import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { findOpenQuestionnaire } from './dueQuestionnaire';
 import { hasCourses } from './stages';
 import { isInControlGroup, studyOpeningDays } from './studyQuestionnaires';
-import { isRead, notesOf, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
+import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 /** The keys are the titles that the app sends back once the user has seen a milestone. */
 type Milestones = Partial<
@@ -54,7 +54,6 @@ function reached(context: ServerContext, account: Account): Milestones {
     return {}; // The weeks are paused.
   }
   if (isInControlGroup(account)) {
-    updatePause(context, account);
     // The control group has questionnaires, but no weeks. The reminder comes a day after a questionnaire has opened.
     const today = todayOf(context, account);
     const newest = studyOpeningDays(context, account).findLastIndex((day) => day < today);

@@ -230,15 +230,47 @@ test('pauses the weeks during and after a flare-up', async () => {
   close();
 });
 
-test('the study’s control group begins with the first week when it gets the full app', async () => {
-  const { account, answer, get, look, letDaysPass, close } = await openProgramme();
-  account.metadata.groups = ['ibs_control_group'];
+test('the study’s control group begins with the first week when it opens the full app, and gets no questionnaires there', async () => {
+  const user = await openProgramme();
+  const { account, answer, get, look, letDaysPass, close } = user;
+  account.metadata.groups = ['ibd_control_group'];
   answer('ibd-main');
-  letDaysPass(28);
-  await get('v3/programmes/user-modal/');
-  letDaysPass(56);
-  account.metadata.groups.push('ibs_sham_app_completed');
+  letDaysPass(84);
+  account.metadata.groups.push('ibd_sham_app_completed');
+  expect(await get('v3/programmes/user-modal/')).toEqual({}); // requested by the control group's app, which is still open
+  letDaysPass(7);
+  expect(await look()).toEqual([1, 0, 'understanding-ibd', { week_unlocked: 1 }]);
+
+  letDaysPass(84);
+  expect(await look()).toEqual([12, 0, 'understanding-ibd', { week_unlocked: 12 }]);
+  expect(await user.offered()).toBeUndefined();
+  for (let week = 0; week <= 12; week += 1) {
+    await user.readWeek(week);
+  }
+  expect(await look()).toEqual([12, 13, 'completed', { week_unlocked: 12, program_end_reminder: true }]);
+  close();
+});
+
+test('asks for the entry questionnaire in the full app when the study’s control group has not answered it', async () => {
+  const { account, answer, get, look, letDaysPass, read, close } = await openProgramme();
+  Object.assign(account.metadata, { groups: ['ibd_control_group', 'sham_app_completed'], onboardingDoneOnDate: '2025-12-01T08:00:00Z' });
+  await read(226);
+  const { notifications } = await get<{ notifications: { deep_link: string }[] }>('v1/notifications/plan/');
+  expect(notifications[0]?.deep_link).toBe('kelvo://questionnaire/ibd-main');
+  letDaysPass(1);
+  expect(await look()).toEqual([0, 0, 'how-are-you-ibd', { t0_questionnaire_reminder: { questionnaire_slug: 'ibd-main' } }]);
+  answer('ibd-main');
   expect((await look())[0]).toBe(1);
+  close();
+});
+
+test('keeps the week of members of the control group who had the full app before its beginning was recorded', async () => {
+  const { account, answer, letDaysPass, look, see, close } = await openProgramme();
+  answer('ibd-main');
+  letDaysPass(14);
+  await see('week_unlocked');
+  account.metadata.groups = ['ibd_control_group', 'sham_app_completed'];
+  expect((await look())[0]).toBe(3);
   close();
 });
 

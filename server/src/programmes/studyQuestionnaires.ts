@@ -8,13 +8,16 @@ const TITLES: Record<Language, string[]> = {
   de: ['Wie geht es dir am Anfang?', 'Wie geht es dir jetzt?', 'Halbzeit: Wie geht es dir?', 'Wie geht es dir zum Schluss?'],
   en: ['How are you at the start?', 'How are you now?', 'Half-way: how are you?', 'How are you at the end?'],
 };
-/** From one questionnaire to the next. */
-const DAYS_BETWEEN = 28;
+/** From one of the study's questionnaires to the next, in the control group as in the programme. */
+export const DAYS_BETWEEN = 28;
 
 const isIn = ({ metadata: { groups } }: Account, ending: string) => groups.some((group) => group.endsWith(ending));
 
-/** Whether the user was in the study's control group and has the full app now. */
-const hasLeftControlGroup = (account: Account): boolean => isIn(account, 'sham_app_completed');
+/**
+ * Whether the user was in the study's control group and has the full app now. The programme then asks no study questionnaires, because the
+ * answers would count as those of people without the programme.
+ */
+export const hasLeftControlGroup = (account: Account): boolean => isIn(account, 'sham_app_completed');
 
 /** Whether the user is in the study's control group, which has questionnaires in place of the weeks until it gets the full app. */
 export const isInControlGroup = (account: Account): boolean => isIn(account, 'control_group') && !hasLeftControlGroup(account);

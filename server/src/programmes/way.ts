@@ -5,7 +5,7 @@ import { type ServerContext } from '../context';
 import { entryQuestionnaireCompletedOn } from '../questionnaires';
 import { type Phase, type Programme, programmeOf } from './programmes';
 import { hasCourses } from './stages';
-import { isInControlGroup } from './studyQuestionnaires';
+import { hasLeftControlGroup, isInControlGroup } from './studyQuestionnaires';
 
 export const WEEKS = 12;
 
@@ -19,6 +19,8 @@ interface Notes {
   rested?: number;
   /** The first day of the current pause; missing while the weeks go on. */
   restingSince?: string;
+  /** When a member of the study's control group first used the full app. Missing for everybody else. */
+  fullAppSince?: string;
 }
 export const notesOf = (context: ServerContext, account: Account): Notes =>
   context.personal<Notes>(account, 'programmes', () => ({ seen: {} }));
@@ -34,27 +36,47 @@ export interface Way {
   finished: ReadonlyMap<number, string>;
 }
 
-/** The first week begins when the entry questionnaire is answered. Undefined before that. */
-export const programmeStart = (context: ServerContext, account: Account): string | undefined => {
-  const answered = entryQuestionnaireCompletedOn(context, account);
-  return answered && (notesOf(context, account).start ?? answered);
-};
+/**
+ * Records when a member of the study's control group first uses the full app. Call this only for requests that the control group's own app
+ * never sends: it may still be open when the control part is over.
+ */
+export function noteFullApp(context: ServerContext, account: Account): void {
+  const notes = notesOf(context, account);
+  if (!hasLeftControlGroup(account) || notes.fullAppSince) {
+    return;
+  }
+  // Older versions of the server didn't record this. Members whom they have already welcomed to a week must not fall back to the first.
+  const begun = notes.seen.week_unlocked && entryQuestionnaireCompletedOn(context, account);
+  Object.assign(notes, begun ? { fullAppSince: begun } : { fullAppSince: context.now().toISOString(), rested: 0, restingSince: undefined });
+}
+
+/** When a member of the study's control group first used the full app. Undefined before that, and for everybody else. */
+export const fullAppSince = (context: ServerContext, account: Account): string | undefined => notesOf(context, account).fullAppSince;
 
 /**
- * Records when the weeks are paused: in a flare-up, and for the study's control group until it gets the full app. Called when a flare-up
- * begins or ends, and before days are counted: older versions of the server recorded no pauses, so an account that was already in a
- * flare-up is paused from now on, and doesn't fall back a week.
+ * The first week begins when the entry questionnaire is answered. The study's control group usually answers it twelve weeks before it gets
+ * the full app: its first week begins with that app. Undefined before the first week.
+ */
+export function programmeStart(context: ServerContext, account: Account): string | undefined {
+  const answered = entryQuestionnaireCompletedOn(context, account);
+  const since = fullAppSince(context, account);
+  if (answered === undefined || (since === undefined && (isInControlGroup(account) || hasLeftControlGroup(account)))) {
+    return undefined;
+  }
+  return notesOf(context, account).start ?? [answered, since ?? ''].toSorted().at(-1);
+}
+
+/**
+ * Records when the weeks are paused. Called when a flare-up begins or ends, and before days are counted: older versions of the server
+ * recorded no pauses, so an account that was already in a flare-up is paused from now on, and doesn't fall back a week.
  */
 export function updatePause(context: ServerContext, account: Account): void {
-  const beginning = programmeStart(context, account);
-  if (beginning === undefined) {
+  if (programmeStart(context, account) === undefined) {
     return; // The preparation has no time limit that could be paused.
   }
   const notes = notesOf(context, account);
   const today = todayOf(context, account);
-  if (isInControlGroup(account)) {
-    notes.restingSince ??= dayIn(timeZoneOf(account), Date.parse(beginning));
-  } else if (hasCourses(account)) {
+  if (hasCourses(account)) {
     notes.restingSince ??= today;
   } else if (notes.restingSince !== undefined) {
     notes.rested = (notes.rested ?? 0) + Math.max(0, daysBetween(notes.restingSince, today));
