@@ -6,6 +6,7 @@ import path from 'node:path';
 import { type BrowserContext, chromium as playwright } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium';
+import { movePageClocks } from './anotherHour';
 import { patchNavigation } from './pace';
 
 /** Creates a temporary folder for a browser profile, which survives when the browser is closed. */
@@ -21,6 +22,7 @@ export async function launch(profile: string, baseURL: string): Promise<BrowserC
     locale: 'de-DE',
     serviceWorkers: 'block',
   });
+  await movePageClocks(context); // otherwise, a test that runs at 4 a.m. looks for its entry on the next journal day
   context.pages().forEach(patchNavigation);
   return context.on('page', patchNavigation);
 }
