@@ -1,7 +1,7 @@
-import { fromBase64, toBase64, utf8Bytes, utf8Text } from '../cryptography';
-import { addPieces, piecesFor, readContent, writeContent } from './content';
+import { fromBase64, joinBytes, toBase64, utf8Bytes, utf8Text } from '../cryptography';
+import { addPieces, type Pieces, piecesFor, readContent, writeContent } from './content';
 import { contentType } from './contentType';
-import { change, type Change, type Entry, makeFolders, remove, type View, view } from './disk';
+import { change, type Change, type Entry, makeFolders, newId, remove, type View, view } from './disk';
 import { caches, cleanPath, documents, folderOf, inside, nameOf, temporary } from './paths';
 import { isSealed } from './sealed';
 
@@ -52,6 +52,13 @@ async function rename(step: Change, { writer, ...entry }: Entry, path: string): 
   await step.objectStore('entries').put({ ...entry, path });
 }
 
+async function grow(step: Change, entry: Entry, pieces: Pieces): Promise<void> {
+  await Promise.all([
+    addPieces(step, entry.id, entry.size, pieces),
+    step.objectStore('entries').put({ ...entry, size: entry.size + pieces.size, mtime: Date.now() }),
+  ]);
+}
+
 async function readBytes(path: string, from?: number, to?: number): Promise<Uint8Array<ArrayBuffer>> {
   const target = cleanPath(path);
   return readContent((seen) => fileAt(seen, target), from, to);
@@ -64,6 +71,74 @@ async function write(path: string, data: string | Uint8Array, encoding?: Encodin
     await clear(step, target);
     await writeContent(step, target, pieces);
   });
+}
+
+/** Long files are written and read in portions of about this many bytes, so that a file may be larger than the page's memory. */
+const portion = 2_000_000;
+
+/**
+ * Writes content that arrives little by little, such as a download. Until all of it has arrived, an existing file stays as it was. If
+ * `content` throws or the device is full, nothing else is left behind.
+ */
+async function writeStream(path: string, content: AsyncIterable<Uint8Array>): Promise<void> {
+  const target = cleanPath(path);
+  // The next start deletes the temporary folder, and with it what is left after a crash.
+  const unfinished = `${temporary}/${newId()}`;
+  let isBegun = false;
+  let waiting: Uint8Array[] = [];
+  const store = async () => {
+    const pieces = await piecesFor(target, joinBytes(...waiting)); // encrypted only if the finished file is
+    waiting = [];
+    await change(async (step) => {
+      if (isBegun) {
+        await grow(step, await fileAt(step, unfinished), pieces);
+      } else {
+        await clear(step, unfinished);
+        await writeContent(step, unfinished, pieces);
+      }
+    });
+    isBegun = true;
+  };
+  try {
+    let size = 0;
+    for await (const bytes of content) {
+      waiting.push(bytes);
+      size += bytes.length;
+      if (size >= portion) {
+        await store();
+        size = 0;
+      }
+    }
+    if (!isBegun) {
+      await write(target, joinBytes(...waiting));
+      return;
+    }
+    await store();
+    await change(async (step) => {
+      await clear(step, target);
+      await rename(step, await fileAt(step, unfinished), target);
+    });
+  } catch (error) {
+    await files.unlink(unfinished).catch(() => undefined);
+    throw error;
+  }
+}
+
+/** Reads a file into a blob, which the browser keeps outside of the page's memory. */
+async function blob(path: string): Promise<Blob> {
+  const target = cleanPath(path);
+  let entry: Entry | undefined;
+  // If the file is replaced meanwhile, this rejects instead of mixing both contents.
+  const find = async (seen: View) => (entry ??= await fileAt(seen, target));
+  const portions: Blob[] = [];
+  let length: number;
+  do {
+    const from = portions.length * portion;
+    const bytes = await readContent(find, from, from + portion);
+    portions.push(new Blob([bytes]));
+    length = bytes.length;
+  } while (length === portion);
+  return new Blob(portions, { type: contentType(path) });
 }
 
 /** A file system like that of a phone, stored in the browser. An operation that isn't possible rejects and changes nothing. */
@@ -100,8 +175,11 @@ export const files = {
   readRange: (path: string, length: number, offset: number) => readBytes(path, offset, offset + length),
   readRangeBase64: async (path: string, length: number, offset: number) => toBase64(await readBytes(path, offset, offset + length)),
 
+  blob,
+
   /** Creates missing folders. Simultaneous readers see either the old or the new content. */
   write,
+  writeStream,
 
   async append(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
     const target = cleanPath(path);
@@ -113,11 +191,7 @@ export const files = {
         await writeContent(step, target, pieces);
         return;
       }
-      const { id, size } = await fileAt(step, target);
-      await Promise.all([
-        addPieces(step, id, size, pieces),
-        step.objectStore('entries').put({ ...entry, size: size + pieces.size, mtime: Date.now() }),
-      ]);
+      await grow(step, await fileAt(step, target), pieces);
     });
   },
 
@@ -181,8 +255,8 @@ export const files = {
     await write(to, new Uint8Array(await answer.arrayBuffer()));
   },
 
-  /** Creates a URL for pictures and media players. It keeps the content in memory until `releaseUrl` is called. */
-  url: async (path: string) => URL.createObjectURL(new Blob([await readBytes(path)], { type: contentType(path) })),
+  /** Creates a URL for pictures and media players. The browser keeps the content until `releaseUrl` is called. */
+  url: async (path: string) => URL.createObjectURL(await blob(path)),
   releaseUrl: (url: string) => URL.revokeObjectURL(url),
 
   /** Removes all files, including that of the database. */

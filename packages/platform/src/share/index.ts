@@ -21,10 +21,14 @@ function save(file: File) {
   }, longestDownloadMs);
 }
 
-/** Hands a file to another app, or saves it when the browser has no share sheet. `shared` is false when the user cancelled. */
+/**
+ * Hands a file to another app, or saves it when the browser has no share sheet. `shared` is false when the user cancelled. Rejects when the
+ * device has no room for the copy that the browser makes.
+ */
 export async function shareFile({ path, mimeType, name, title }: SharedFile): Promise<{ shared: boolean }> {
-  const bytes = await files.readBytes(path);
-  const file = new File([bytes as BlobPart], name ?? path.slice(path.lastIndexOf('/') + 1), { type: mimeType });
+  const file = new File([await files.blob(path)], name ?? path.slice(path.lastIndexOf('/') + 1), { type: mimeType });
+  // When the device is full, the browser drops the content without an error and only fails when it reads the file.
+  await new Response(file.slice(-1)).arrayBuffer();
   if (!navigator.canShare?.({ files: [file] })) {
     save(file);
     return { shared: true };

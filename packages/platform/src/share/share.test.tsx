@@ -22,6 +22,24 @@ test.each([
   expect(await files.list(temporary)).toEqual([]);
 });
 
+test('shares a long file as it was written', async () => {
+  const archive = Uint8Array.from({ length: 4_000_001 }, (_, index) => (index * 7) % 251);
+  await files.write(path, archive);
+  share.mockResolvedValueOnce();
+  await shareAndDelete({ path, mimeType: 'application/zip' });
+  const reader = new FileReader();
+  reader.readAsArrayBuffer(share.mock.lastCall?.[0].files?.[0] as File);
+  await new Promise((resolve) => {
+    reader.onload = resolve;
+  });
+  expect(Buffer.from(reader.result as ArrayBuffer).equals(archive)).toBe(true);
+});
+
+test('rejects when the browser has no room for the file, instead of saving nothing', async () => {
+  jest.spyOn(Response.prototype, 'arrayBuffer').mockRejectedValueOnce(new DOMException('no room', 'NotReadableError'));
+  await expect(shareAndDelete({ path, mimeType: 'text/csv' })).rejects.toHaveProperty('message', 'no room');
+});
+
 test('when the tap is too long ago for the share sheet, the file is saved', async () => {
   share.mockImplementationOnce(() => Promise.reject(new DOMException('', 'NotAllowedError')));
   URL.createObjectURL = () => 'blob:report';

@@ -1,9 +1,12 @@
+import { joinBytes } from '../cryptography';
 import { files } from '../files';
 
 export interface Download {
   url: string;
   toFile: string;
   headers?: Record<string, string>;
+  /** Aborts the download. */
+  signal?: AbortSignal;
 }
 
 export interface Upload {
@@ -14,13 +17,18 @@ export interface Upload {
 }
 
 /**
- * Whether the response is as long as its header `content-length` says. Always true when this can't be checked: for another server's
- * response, a compressed one, or one without that header.
+ * Throws if the response is not as long as its header `content-length` says. This can't be checked for another server's response, a
+ * compressed one, or one without that header.
  */
-function isWhole({ headers, type }: Response, length: number): boolean {
+function checkLength({ headers, type }: Response, length: number): void {
   const announced = headers.get('content-length');
-  return type === 'cors' || headers.has('content-encoding') || announced === null || Number(announced) === length;
+  if (type !== 'cors' && !headers.has('content-encoding') && announced !== null && Number(announced) !== length) {
+    throw new Error('The download broke off');
+  }
 }
+
+/** The number of bytes that show whether a file is a web page. */
+const BEGINNING = 200;
 
 /**
  * Whether the response is a web page instead of the requested file: a hotel's Wi-Fi answers every request with its login page and a
@@ -28,12 +36,34 @@ function isWhole({ headers, type }: Response, length: number): boolean {
  */
 export function isWebPage(contentType: string | null | undefined, body: unknown): boolean {
   const isFile = typeof body === 'object' && body !== null && 'byteLength' in body;
-  const beginning = isFile ? new TextDecoder().decode(new Uint8Array(body as ArrayBuffer).subarray(0, 200)) : body;
+  const beginning = isFile ? new TextDecoder().decode(new Uint8Array(body as ArrayBuffer).subarray(0, BEGINNING)) : body;
   return (
     !!contentType?.startsWith('text/html') &&
     typeof beginning === 'string' &&
     /^\s*<(!--|(!doctype|html|head|meta|title|script|body)\b)/i.test(beginning)
   );
+}
+
+/** The body of a response as it arrives. Throws at its end if the download was interrupted or a web page came instead of the file. */
+async function* contentOf(response: Response): AsyncGenerator<Uint8Array> {
+  const reader = response.body?.getReader(); // WebKit can't iterate over the body itself
+  let length = 0;
+  let beginning = new Uint8Array();
+  try {
+    for (let next = await reader?.read(); next?.value; next = await reader?.read()) {
+      length += next.value.length;
+      if (beginning.length < BEGINNING) {
+        beginning = joinBytes(beginning, next.value.subarray(0, BEGINNING));
+      }
+      yield next.value;
+    }
+  } finally {
+    reader?.cancel().catch(() => undefined); // stops the download if the file can't be written
+  }
+  checkLength(response, length);
+  if (isWebPage(response.headers.get('content-type'), beginning)) {
+    throw new Error('A page came in place of the file');
+  }
 }
 
 /** Otherwise the browser would keep an unencrypted copy on disk, even after the sign-out. */
@@ -43,17 +73,17 @@ const cache = 'no-store';
  * Resolves for every status code, but saves the response only for status 200. Rejects when the download was interrupted or a web page came
  * instead. Until the download is complete, an existing file stays as it was.
  */
-export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
-  const response = await fetch(url, { headers, cache });
-  const body = await response.arrayBuffer();
-  if (!isWhole(response, body.byteLength)) {
-    throw new Error('The download broke off');
-  }
+export async function downloadToFile({
+  url,
+  toFile,
+  headers,
+  signal,
+}: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
+  const response = await fetch(url, { headers, cache, signal });
   if (response.status === 200) {
-    if (isWebPage(response.headers.get('content-type'), body)) {
-      throw new Error('A page came in place of the file');
-    }
-    await files.write(toFile, new Uint8Array(body));
+    await files.writeStream(toFile, contentOf(response));
+  } else {
+    checkLength(response, (await response.arrayBuffer()).byteLength);
   }
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }

@@ -1,9 +1,17 @@
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 
-import { documents, files } from '../files';
+import { openDB } from 'idb';
+
+import { documents, files, temporary } from '../files';
 import { downloadToFile, isWebPage, uploadFile } from './index';
+
+/** Long enough to be stored in several steps. */
+const diary = Buffer.from('Heute Bauchweh. '.repeat(300_000));
+let unfinished: ServerResponse;
 
 const answers: Record<string, (request: IncomingMessage, answer: ServerResponse) => void> = {
   '/report': (request, answer) => answer.end(`report for ${String(request.headers['access-token'])}`),
@@ -12,6 +20,11 @@ const answers: Record<string, (request: IncomingMessage, answer: ServerResponse)
   '/missing': (_request, answer) => answer.writeHead(404).end('not here'),
   '/broken': (_request, answer) => {
     answer.writeHead(200, { 'content-length': 1000 }).write('only the beginning', () => answer.destroy());
+  },
+  '/long': (_request, answer) => answer.end(diary),
+  '/unfinished': (_request, answer) => {
+    unfinished = answer.writeHead(200, { 'content-length': 3 * diary.length });
+    answer.write(diary);
   },
   '/upload': (request, answer) => {
     const parts: Buffer[] = [];
@@ -54,6 +67,47 @@ test('saves successful downloads, but no error responses, login pages or interru
 
   await expect(downloadToFile({ url: `${base}/missing`, toFile })).resolves.toMatchObject({ statusCode: 404 });
   await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
+});
+
+test.each([documents, temporary])('saves a long download to %s as it was sent', async (folder) => {
+  await downloadToFile({ url: `${base}/long`, toFile: `${folder}/diary` });
+  expect(diary.equals(await files.readBytes(`${folder}/diary`))).toBe(true);
+  await files.unlink(`${folder}/diary`);
+  expect(await files.list(temporary)).toEqual([]);
+});
+
+test.each<[string, string, (abort: () => void) => unknown]>([
+  ['the connection breaks off', 'terminated', () => unfinished.destroy()],
+  ['the user leaves', 'aborted', (abort) => abort()],
+  [
+    'the device is full',
+    'No space left',
+    () => {
+      jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementationOnce(() => {
+        throw new DOMException('No space left', 'QuotaExceededError');
+      });
+      unfinished.write(diary);
+    },
+  ],
+])('when %s in the middle of a long download, ends it, keeps the old file and leaves nothing else', async (_, reason, disturb) => {
+  const archive = `${temporary}/archive`;
+  await files.write(archive, 'old');
+  const disk = await openDB('kelvo.files');
+  const before = await disk.count('pieces');
+  const leaving = new AbortController();
+  const download = downloadToFile({ url: `${base}/unfinished`, toFile: archive, signal: leaving.signal });
+  while ((await disk.count('pieces')) === before) {
+    await wait(10);
+  }
+  expect(Buffer.concat((await disk.getAll('pieces')) as Uint8Array[]).includes('Bauchweh')).toBe(false);
+
+  const ended = once(unfinished, 'close');
+  disturb(() => leaving.abort());
+  await expect(download).rejects.toHaveProperty('message', expect.stringContaining(reason));
+  await ended;
+  jest.restoreAllMocks();
+  expect([await files.read(archive, 'utf8'), (await files.list(temporary)).length, await disk.count('pieces')]).toEqual(['old', 1, before]);
+  disk.close();
 });
 
 test('uploads a file unchanged, and the browser caches neither uploads nor downloads', async () => {
