@@ -1,9 +1,13 @@
+import { once } from 'node:events';
+import { createServer, type ServerResponse } from 'node:http';
+import { type AddressInfo } from 'node:net';
+
 import { type Page } from '@playwright/test';
 
 import { filesInZip, pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { emulateSmallPhone, findAccessibilityFaults } from './accessibility';
 import { listUnencryptedFiles, tapAndDownload } from './deviceFiles';
-import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
+import { enterCredentials, expect, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { openResults } from './questionnaire';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
@@ -73,17 +77,44 @@ test('deletes an exported archive from the device after a minute, and as soon as
   await page.getByTestId('health_data_export_modal_cancel_button').tap();
   await expect(page.getByTestId('profile')).toBeVisible();
   await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
+});
 
-  const letGo = await holdRequests(page, LATEST);
-  await page.getByTestId('profile_HealthDataExport').tap();
-  const arrived = page.waitForResponse(LATEST);
+test('a download that breaks off ends in an error, one whose page is left is ended, and neither leaves a file', async ({ page }) => {
+  test.slow();
+  /** Sends the first half of a large archive. */
+  const server = createServer((_request, response) => {
+    response.writeHead(200, { 'Content-Type': 'application/zip', 'Content-Length': 20_000_000 });
+    response.write(Buffer.alloc(10_000_000), () => server.emit('half', response));
+  }).listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  const breakOff = (response: ServerResponse) => response.destroy();
+  server.on('half', breakOff);
+
+  await signIn(page);
+  await openProfile(page, 'HealthDataExport');
+  await page.route(LATEST, (route) => route.continue({ url: `http://127.0.0.1:${(server.address() as AddressInfo).port}` }));
+  await page.clock.install();
   await start(page).tap();
-  await expect(page.getByTestId('health_data_export_cancel_button')).toBeVisible();
-  await page.getByTestId('back').last().tap();
-  await expect(page.getByTestId('profile')).toBeVisible();
-  letGo();
-  await (await arrived).finished();
+  const understood = page.getByTestId('health_data_export_modal_error_ok_button');
+  await expect(async () => {
+    await page.clock.fastForward(10_000); // the app tries again ten times, with longer and longer pauses
+    await expect(understood).toBeVisible({ timeout: 500 });
+  }).toPass({ intervals: [100] });
+  expect(await listUnencryptedFiles(page)).toEqual([]);
+
+  server.off('half', breakOff);
+  await understood.tap();
+  await start(page).tap();
+  const [response] = (await once(server, 'half')) as [ServerResponse];
+  await expect.poll(() => listUnencryptedFiles(page)).toEqual([expect.anything()]);
+  await Promise.all([once(response, 'close'), page.getByTestId('back').last().tap()]);
   await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
+
+  await page.unroute(LATEST);
+  await page.getByTestId('profile_HealthDataExport').tap();
+  await start(page).tap();
+  expect(Object.keys(filesInZip((await tapAndDownload(download(page))).bytes))).toContain('Tagebuch.csv');
+  server.close();
 });
 
 for (const [language, title] of [

@@ -81,11 +81,20 @@ export const transferHeaders = (accessToken: string, contentType: string) => ({
 });
 
 /** 200: the zip is at `filePath`. 204: not ready yet. */
-export async function getLatestHealthData({ accessToken, filePath }: { accessToken: string; filePath: string }) {
+export async function getLatestHealthData({
+  accessToken,
+  filePath,
+  signal,
+}: {
+  accessToken: string;
+  filePath: string;
+  signal?: AbortSignal;
+}) {
   const data = await downloadToFile({
     url: `${apiConfig.djangoBaseUrl}${djangoAuthUriV4}/data-export/latest/`,
     toFile: filePath,
     headers: transferHeaders(accessToken, 'application/zip'),
+    signal,
   });
   return { statusCode: data.statusCode, data };
 }

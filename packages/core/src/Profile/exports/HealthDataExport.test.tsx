@@ -34,11 +34,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('shows an error when the server fails for minutes, and then lets the user start again', async () => {
+async function startExport() {
   serve({ 'data-export/request/': [202, {}] });
-  let status = 500;
-  const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));
-  Object.assign(globalThis, { fetch });
   render(
     <Provider store={startStore(() => ({}), [])}>
       <InSignIn>
@@ -52,6 +49,13 @@ test('shows an error when the server fails for minutes, and then lets the user s
   );
   await pass(1);
   await press('health_data_export_start_button');
+}
+
+test('shows an error when the server fails for minutes, and then lets the user start again', async () => {
+  let status = 500;
+  const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));
+  Object.assign(globalThis, { fetch });
+  await startExport();
   await pass(60);
   expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
   await pass(180);
@@ -65,4 +69,26 @@ test('shows an error when the server fails for minutes, and then lets the user s
   expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
   expect(screen.queryByText('Dein Datenexport ist fehlgeschlagen.')).toBeNull();
   expect(fetch.mock.calls.length).toBeGreaterThan(13);
+});
+
+test('shows an error after the first attempt when the device is full', async () => {
+  const fetch = jest.fn(async () => new Response('archive'));
+  Object.assign(globalThis, { fetch });
+  jest.spyOn(files, 'writeStream').mockRejectedValueOnce(new DOMException('No space left', 'QuotaExceededError'));
+  await startExport();
+  await pass(60);
+  expect(screen.getByText('Dein Datenexport ist fehlgeschlagen.')).toBeTruthy();
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('shows an error when the archive can not be shared, and keeps it for another attempt', async () => {
+  Object.assign(globalThis, { fetch: async () => new Response('archive') });
+  Object.assign(navigator, { canShare: () => true, share: () => Promise.reject(new Error('no room')) });
+  await startExport();
+  await pass(3);
+  await press('health_data_export_download_button');
+  expect(screen.getByText('Dein Datenexport ist fehlgeschlagen.')).toBeTruthy();
+  await press('health_data_export_modal_error_ok_button');
+  expect(screen.getByTestId('health_data_export_download_button')).toBeTruthy();
+  expect(await files.list(temporary)).toHaveLength(1);
 });

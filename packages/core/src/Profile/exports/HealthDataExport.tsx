@@ -78,7 +78,7 @@ export function HealthDataExport() {
               {...idsOf('discardButton')}
               underline={false}
               title={formatMessage({ id: 'profile.dataexport.download.discardbutton' })}
-              onPress={() => void dataExport.cancelExport()}
+              onPress={dataExport.cancelExport}
             />
           </>
         );
@@ -122,7 +122,7 @@ export function HealthDataExport() {
           {
             ...idsOf('modalCancelButton'),
             text: formatMessage({ id: 'profile.dataexport.modal.cancelbutton' }),
-            onPress: () => void dataExport.cancelExport(),
+            onPress: dataExport.cancelExport,
           },
           {
             ...idsOf('modalReturnButton'),

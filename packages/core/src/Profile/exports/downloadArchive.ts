@@ -14,10 +14,10 @@ async function usableToken(): Promise<string> {
 }
 
 /** Resolves to the path of the archive, or to `null` while the server is still creating it. The caller must delete the file. */
-export async function downloadArchive(): Promise<string | null> {
+export async function downloadArchive(signal?: AbortSignal): Promise<string | null> {
   const accessToken = await usableToken();
   const filePath = `${temporary}/${uuid4()}.zip`;
-  const { statusCode } = await getLatestHealthData({ accessToken, filePath });
+  const { statusCode } = await getLatestHealthData({ accessToken, filePath, signal });
   if (statusCode === 200) {
     return filePath;
   }

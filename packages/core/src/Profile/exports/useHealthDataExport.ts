@@ -2,7 +2,7 @@ import { ENGLISH_HEALTH_DATA_FILE_NAME, GERMAN_HEALTH_DATA_FILE_NAME } from '@ke
 import { files } from '@kelvo/platform/files';
 import { shareFile } from '@kelvo/platform/share';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 import { useCallback, useRef, useState } from 'react';
 
@@ -30,6 +30,11 @@ const MOST_RETRIES = 10;
 
 const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
 
+const queryKey = ['healthDataExport'];
+
+/** No retry when the device's storage fails, which is a `DOMException`: if it is full, each retry would fill it again. */
+const canRetry = (failures: number, error: Error) => failures < MOST_RETRIES && !(error instanceof DOMException);
+
 const isRunningAlready = (error: unknown) => isAxiosError(error) && error.response?.status === 409;
 
 /**
@@ -40,6 +45,7 @@ export function useHealthDataExport() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const accessToken = useAccessToken();
+  const queries = useQueryClient();
   const [state, setState] = useState<DataExportState>(INITIAL);
   const [dialog, setDialog] = useState<'abort' | 'error' | 'expiry' | null>(null);
   const [isSharing, setSharing] = useState(false);
@@ -70,10 +76,11 @@ export function useHealthDataExport() {
       isHere.current = true;
       return () => {
         isHere.current = false;
+        void queries.cancelQueries({ queryKey }); // aborts a download, which may take minutes
         void cleanupFile();
         setState((current) => (current === DOWNLOAD ? EXPIRED : current));
       };
-    }, [cleanupFile]),
+    }, [cleanupFile, queries]),
   );
 
   const sendJournal = useSendJournal({ includesPhotos: true });
@@ -93,9 +100,9 @@ export function useHealthDataExport() {
   });
 
   const { errorUpdateCount } = useQuery({
-    queryKey: ['healthDataExport'],
-    queryFn: async () => {
-      const path = await downloadArchive();
+    queryKey,
+    queryFn: async ({ signal }) => {
+      const path = await downloadArchive(signal);
       if (path) {
         await cleanupFile();
         filePath.current = path;
@@ -110,7 +117,7 @@ export function useHealthDataExport() {
     },
     enabled: state === LOADING && isFocused && accessToken !== null,
     refetchInterval: state === LOADING ? POLL_MS : false,
-    retry: MOST_RETRIES,
+    retry: canRetry,
     gcTime: 0,
   });
   const [seenErrors, setSeenErrors] = useState(0);
@@ -121,7 +128,9 @@ export function useHealthDataExport() {
   }
 
   const closeDialog = () => setDialog(null);
+  /** Leaves at once, because deleting a large archive takes seconds. */
   const leave = () => {
+    void cleanupFile();
     if (isHere.current) {
       navigation.goBack();
     }
@@ -141,26 +150,25 @@ export function useHealthDataExport() {
     },
     acknowledgeError() {
       closeDialog();
-      setState(INITIAL);
+      setState((current) => (current === ERROR ? INITIAL : current));
     },
-    async cancelExport() {
+    cancelExport() {
       closeDialog();
-      await cleanupFile();
       leave();
     },
     async downloadFile() {
       clearTimeout(expiryTimer.current);
       setSharing(true);
       const name = getDeviceLocale() === 'en' ? ENGLISH_HEALTH_DATA_FILE_NAME : GERMAN_HEALTH_DATA_FILE_NAME;
-      const { shared } = await shareFile({ path: filePath.current, mimeType: 'application/zip', name: `${name}.zip` }).catch(() => ({
-        shared: false,
-      }));
+      const result = await shareFile({ path: filePath.current, mimeType: 'application/zip', name: `${name}.zip` }).catch(() => undefined);
       setSharing(false);
-      if (shared) {
-        await cleanupFile();
+      if (result?.shared) {
         leave();
       } else if (filePath.current) {
         setFileExpirationTimeout();
+        if (!result) {
+          setDialog('error');
+        }
       }
     },
   };
