@@ -42,21 +42,6 @@ async function sizeOf(inputPath: string): Promise<number> {
   return (await files.stat(inputPath)).size;
 }
 
-/** The output appears complete or not at all. */
-async function writeInPieces(outputPath: string, pieces: AsyncIterable<Uint8Array>): Promise<void> {
-  const unfinished = `${outputPath}.part`;
-  try {
-    await files.write(unfinished, new Uint8Array());
-    for await (const piece of pieces) {
-      await files.append(unfinished, piece);
-    }
-    await files.move(unfinished, outputPath);
-  } catch (error) {
-    await files.unlink(unfinished).catch(() => undefined);
-    throw error;
-  }
-}
-
 async function* encryptedPieces(path: string, size: number, key: string): AsyncGenerator<Uint8Array> {
   const cipher = { key: keyBytes(key), vector: randomBytes(vectorLength) };
   yield cipher.vector;
@@ -79,7 +64,7 @@ export function encryptFile(inputPath: string, outputPath: string, key?: string)
     if (size < smallestFileInPieces) {
       await files.write(outputPath, await encryptBuffer(await files.readBytes(inputPath), fileKey));
     } else {
-      await writeInPieces(outputPath, encryptedPieces(inputPath, size, fileKey));
+      await files.writeStream(outputPath, encryptedPieces(inputPath, size, fileKey));
     }
   });
 }
@@ -91,7 +76,7 @@ export function decryptFile(inputPath: string, outputPath: string, key?: string)
     if (size <= longestWholeFile) {
       await files.write(outputPath, await decryptBuffer(await files.readBytes(inputPath), fileKey));
     } else {
-      await writeInPieces(outputPath, decryptedPieces(inputPath, size, fileKey));
+      await files.writeStream(outputPath, decryptedPieces(inputPath, size, fileKey));
     }
   });
 }
