@@ -24,6 +24,12 @@ const press = async (testID: string) => {
   fireEvent.click(screen.getByTestId(testID));
   await pass(1);
 };
+/** Waits in real time, by file access, because the fake timers don't control how long it takes to decrypt a file. */
+const until = async (isThere: () => unknown) => {
+  while (!isThere()) {
+    await act(() => files.exists(temporary));
+  }
+};
 
 beforeEach(async () => {
   await openLocalDatabase();
@@ -85,9 +91,9 @@ test('shows an error when the archive can not be shared, and keeps it for anothe
   Object.assign(globalThis, { fetch: async () => new Response('archive') });
   Object.assign(navigator, { canShare: () => true, share: () => Promise.reject(new Error('no room')) });
   await startExport();
-  await pass(3);
+  await until(() => screen.queryByTestId('health_data_export_download_button'));
   await press('health_data_export_download_button');
-  expect(screen.getByText('Dein Datenexport ist fehlgeschlagen.')).toBeTruthy();
+  await until(() => screen.queryByText('Dein Datenexport ist fehlgeschlagen.'));
   await press('health_data_export_modal_error_ok_button');
   expect(screen.getByTestId('health_data_export_download_button')).toBeTruthy();
   expect(await files.list(temporary)).toHaveLength(1);
