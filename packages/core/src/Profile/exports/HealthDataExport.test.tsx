@@ -2,6 +2,7 @@ import { openLocalDatabase } from '@kelvo/database';
 import { files, temporary } from '@kelvo/platform/files';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
@@ -40,28 +41,35 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+/** Opens the page and starts an export. Returns a function that leaves the page and opens it again. */
 async function startExport() {
   serve({ 'data-export/request/': [202, {}] });
-  render(
-    <Provider store={startStore(() => ({}), [])}>
+  const store = startStore(() => ({}), []);
+  const queries = new QueryClient({ defaultOptions: { mutations: { gcTime: 0, networkMode: 'always' } } });
+  const visit = (number: number) => (
+    <Provider store={store}>
       <InSignIn>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="HealthDataExport" component={HealthDataExport} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <QueryClientProvider client={queries}>
+          <NavigationContainer key={number}>
+            <Stack.Navigator>
+              <Stack.Screen name="HealthDataExport" component={HealthDataExport} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </QueryClientProvider>
       </InSignIn>
-    </Provider>,
+    </Provider>
   );
+  const { rerender } = render(visit(1));
   await pass(1);
   await press('health_data_export_start_button');
+  return () => rerender(visit(2));
 }
 
-test('shows an error when the server fails for minutes, and then lets the user start again', async () => {
+test('shows an error when the server fails for minutes, and then lets the user start again; the next visit does not show it', async () => {
   let status = 500;
   const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));
   Object.assign(globalThis, { fetch });
-  await startExport();
+  const openAgain = await startExport();
   await pass(60);
   expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
   await pass(180);
@@ -75,6 +83,11 @@ test('shows an error when the server fails for minutes, and then lets the user s
   expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
   expect(screen.queryByText('Dein Datenexport ist fehlgeschlagen.')).toBeNull();
   expect(fetch.mock.calls.length).toBeGreaterThan(13);
+
+  fetch.mockReturnValue(new Promise(() => undefined)); // this download is still ending when the page is opened again
+  await pass(10);
+  openAgain();
+  expect(screen.getByTestId('health_data_export_start_button')).toBeTruthy();
 });
 
 test('shows an error after the first attempt when the device is full', async () => {

@@ -4,7 +4,7 @@ import { shareFile } from '@kelvo/platform/share';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useId, useRef, useState } from 'react';
 
 import { requestHealthData, useAccessToken } from '../../Api';
 import { getDeviceLocale } from '../../Language';
@@ -30,8 +30,6 @@ const MOST_RETRIES = 10;
 
 const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
 
-const queryKey = ['healthDataExport'];
-
 /** No retry when the device's storage fails, which is a `DOMException`: if it is full, each retry would fill it again. */
 const canRetry = (failures: number, error: Error) => failures < MOST_RETRIES && !(error instanceof DOMException);
 
@@ -46,6 +44,8 @@ export function useHealthDataExport() {
   const isFocused = useIsFocused();
   const accessToken = useAccessToken();
   const queries = useQueryClient();
+  /** Each visit of the page has its own query: that of the last visit may still be ending, and would report its old errors. */
+  const visit = useId();
   const [state, setState] = useState<DataExportState>(INITIAL);
   const [dialog, setDialog] = useState<'abort' | 'error' | 'expiry' | null>(null);
   const [isSharing, setSharing] = useState(false);
@@ -76,11 +76,11 @@ export function useHealthDataExport() {
       isHere.current = true;
       return () => {
         isHere.current = false;
-        void queries.cancelQueries({ queryKey }); // aborts a download, which may take minutes
+        void queries.cancelQueries({ queryKey: ['healthDataExport', visit] }); // aborts a download, which may take minutes
         void cleanupFile();
         setState((current) => (current === DOWNLOAD ? EXPIRED : current));
       };
-    }, [cleanupFile, queries]),
+    }, [cleanupFile, queries, visit]),
   );
 
   const sendJournal = useSendJournal({ includesPhotos: true });
@@ -100,7 +100,7 @@ export function useHealthDataExport() {
   });
 
   const { errorUpdateCount } = useQuery({
-    queryKey,
+    queryKey: ['healthDataExport', visit],
     queryFn: async ({ signal }) => {
       const path = await downloadArchive(signal);
       if (path) {
