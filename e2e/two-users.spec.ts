@@ -72,6 +72,7 @@ test('on a shared tablet, each user has their own ratings and restrictions in th
   await expect.poll(async () => (await asked()).some(({ status }) => status === 503)).toBe(true);
   // The reload signs Nora out. Otherwise the app would retry at once, and no unsent setting would be left to wait for her.
   await page.reload();
+  await page.getByTestId('loginScreen_passwordTextInput').waitFor(); // a starting app goes back in the history, which can cancel a reload
   await backend.recover();
 
   await takeOver(page, 'dana@team.kelvo.example');
