@@ -3,7 +3,7 @@ import { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo } from '@
 import { type ServerMetadata } from '../Api';
 import { type AppAction, defineAction } from '../Effects';
 import { AccountInfoService } from './AccountInfoService';
-import { postMetadataActionCreator, postMetadataSuccess } from './authSlice';
+import { postMetadataSuccess } from './authSlice';
 import { getProgramTypeFromDiseases, type ProgramType } from './model/accountTypes';
 
 export type AccountInfoState = AccountInfo & {
@@ -125,9 +125,6 @@ export function accountInfoReducer(
   }
   if (setAccountInfo.match(action)) {
     return withStored(state, action.accountInfo);
-  }
-  if (postMetadataActionCreator.match(action)) {
-    return withChanges(state, action.changedFields);
   }
   if (postMetadataSuccess.match(action)) {
     return { ...state, changedFields: fieldsToSend(state, action.uploaded) };

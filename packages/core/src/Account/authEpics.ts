@@ -1,6 +1,6 @@
 import { country, timeZone } from '@kelvo/platform/device';
 import { isAxiosError } from 'axios';
-import { catchError, delay, distinctUntilChanged, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
+import { catchError, distinctUntilChanged, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 
 import { type AppAction, type AppEpic, type EpicDependencies, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
 import {
@@ -63,12 +63,11 @@ async function upload(server: EpicDependencies['server'], account: AccountInfoSt
 const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
   /** Resolves when the latest upload has ended. The next one waits for it: simultaneous uploads could arrive in the wrong order. */
   let latest: Promise<unknown> = Promise.resolve();
-  const send = (action: AppAction): Observable<AppAction> => {
+  const send = (): Observable<AppAction> => {
     const uploaded = unsentChanges(state.value.accountInfo);
-    const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
     const answer = upload(server, state.value.accountInfo, uploaded);
     latest = answer.catch(() => undefined);
-    const results = from(answer).pipe(
+    return from(answer).pipe(
       mergeMap(({ status, data }): Observable<AppAction> => {
         if (status !== 200) {
           return of(postMetadataErrorActionCreator(status));
@@ -78,7 +77,6 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
       }),
       catchError((error: unknown) => of(postMetadataErrorActionCreator(statusOf(error)))),
     );
-    return wait > 0 ? results.pipe(delay(wait)) : results;
   };
   return actions.pipe(
     on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo),
@@ -87,10 +85,10 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
       (action) =>
         mayUpload(state.value) && (postMetadataActionCreator.match(action) || Boolean(state.value.accountInfo.changedFields?.length)),
     ),
-    switchMap((action) =>
+    switchMap(() =>
       from(latest).pipe(
         filter(() => mayUpload(state.value)), // the user may have signed out in the meantime
-        mergeMap(() => send(action)),
+        mergeMap(send),
       ),
     ),
   );

@@ -8,10 +8,7 @@ export interface RenewedToken {
 
 /** The session has a token: from now on the store counts the user as signed in. */
 export const fetchAccessTokenSuccess = defineAction(type('FETCH_ACCESS_TOKEN_SUCCESS'), (accessToken: RenewedToken) => ({ accessToken }));
-export const postMetadataActionCreator = defineAction(
-  type('POST_METADATA'),
-  (withDelay?: number, changedFields: readonly string[] = []) => ({ withDelay, changedFields }),
-);
+export const postMetadataActionCreator = defineAction(type('POST_METADATA'));
 export const postMetadataErrorActionCreator = defineAction(type('POST_METADATA_ERROR'), (statusCode: number) => ({ statusCode }));
 /** The upload worked: a lock that the server reported earlier is over. */
 export const postMetadataSuccess = defineAction(type('POST_METADATA_SUCCESS'), (uploaded: Record<string, unknown>) => ({ uploaded }));

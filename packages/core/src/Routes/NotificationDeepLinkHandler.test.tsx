@@ -1,28 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 
 import { getCurrentRoute, navigate, navigationRef, NotificationDeepLinkHandler } from '.';
+import { stackOf } from '../UI/testing/stackOf';
 
-const Stack = createStackNavigator();
-const Page = () => null;
-const stackOf = (...names: string[]) =>
-  function Screens() {
-    return (
-      <Stack.Navigator screenOptions={{ animation: 'none' }}>
-        {names.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={name === 'TabNavigator' ? Tabs : name === 'Questionnaire' ? Questionnaire : Page}
-          />
-        ))}
-      </Stack.Navigator>
-    );
-  };
-const Tabs = stackOf('DashboardStack', 'ProgramV2');
-const Questionnaire = stackOf('Questionnaire/Questions', 'Questionnaire/Completion');
-const App = stackOf('TabNavigator', 'Questionnaire', 'DiseaseMonitoringQuestionnaire', 'DiseaseMonitoringResults');
+const App = stackOf({
+  TabNavigator: stackOf({ DashboardStack: undefined, ProgramV2: undefined }),
+  Questionnaire: stackOf({ 'Questionnaire/Questions': undefined, 'Questionnaire/Completion': undefined }),
+  DiseaseMonitoringQuestionnaire: undefined,
+  DiseaseMonitoringResults: undefined,
+});
+const Root = stackOf({ App });
 
 test.each([
   ['Questionnaire', 'Questionnaire/Questions', 'Questionnaire/Completion'],
@@ -30,9 +18,7 @@ test.each([
 ])('a tapped notification waits until the user has finished the %s and left its result', async (page, questions, result) => {
   render(
     <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="App" component={App} />
-      </Stack.Navigator>
+      <Root />
     </NavigationContainer>,
   );
   const shown = () => getCurrentRoute()?.name;

@@ -1,5 +1,4 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers, createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
@@ -15,6 +14,7 @@ import {
 import { type AppAction } from '../../Effects';
 import { navigate, navigationRef } from '../../Routes';
 import { InGerman } from '../../UI/testing/InGerman';
+import { stackOf } from '../../UI/testing/stackOf';
 import { AchievementNotifications } from './AchievementNotifications';
 
 beforeEach(() => jest.useFakeTimers());
@@ -23,20 +23,8 @@ afterEach(() => jest.useRealTimers());
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => screen.queryByTestId('in_app_alert')?.textContent;
 
-const Stack = createStackNavigator();
-const Page = () => null;
-const stackOf = (...names: string[]) =>
-  function Screens() {
-    return (
-      <Stack.Navigator screenOptions={{ animation: 'none' }}>
-        {names.map((name) => (
-          <Stack.Screen key={name} name={name} component={name === 'App' ? Tabs : Page} />
-        ))}
-      </Stack.Navigator>
-    );
-  };
-const Tabs = stackOf('Dashboard', 'TrackingModal');
-const Root = stackOf('SignIn', 'App');
+const Tabs = stackOf({ Dashboard: undefined, TrackingModal: undefined });
+const Root = stackOf({ SignIn: undefined, App: Tabs });
 
 /** Starts the app with the achievements that were not announced before it was closed, and signs the user in. */
 function open({ pending = [] as readonly string[], isSignedIn = true } = {}) {
