@@ -143,6 +143,16 @@ export function openDatabase(folder: string): DatabaseFile {
     }
   };
 
+  /** When SQLite moves rows between pages, old copies can stay in the free space of a page, where `secure_delete` misses them. */
+  const removeLeftovers = () => {
+    isLogStale = true;
+    try {
+      database.exec('VACUUM');
+    } catch (error) {
+      console.error('Copies of deleted data may lie in the database until the next account is deleted', error);
+    }
+  };
+
   const put = ({ owner, name, key, moment = null, text }: Row) => {
     if (key === undefined) {
       putDocument.run(owner, name, text);
@@ -187,7 +197,9 @@ export function openDatabase(folder: string): DatabaseFile {
         }
         throw error;
       }
-      isLogStale ||= owners.length > 0;
+      if (owners.length > 0) {
+        removeLeftovers();
+      }
       if (isLogStale) {
         clearLog();
       }
