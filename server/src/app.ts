@@ -41,7 +41,7 @@ export interface App {
   context: ServerContext;
   /** Must receive the HTTP server's "upgrade" events, which open the chat's web sockets. */
   chatSockets: ChatSockets;
-  /** Removes the content of entries that were deleted long ago. The server itself does this once a day. */
+  /** Removes the content of entries that were deleted long ago, and all copies of deleted data. The server itself does this once a day. */
   readonly clearDeletions: () => Promise<void>;
   /** Writes pending changes to disk and releases the lock on the data folder. */
   readonly close: () => void;

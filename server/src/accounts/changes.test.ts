@@ -210,6 +210,7 @@ test('a deleted account leaves nothing behind', async () => {
   expect([...traces, 'bo@example.org'].filter(isHeld)).toEqual([...traces, 'bo@example.org']);
 
   expect(await ask('DELETE', 'v4/auth/metadata/')).toMatchObject({ status: 200 });
+  await server.clearDeletions();
   expect([...traces, 'bo@example.org'].filter(isHeld)).toEqual(['bo@example.org']);
   expect(await server.mailsTo('bo@example.org')).toHaveLength(1);
   expect(existsSync(path.join(folder, username))).toBe(false);

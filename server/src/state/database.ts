@@ -39,8 +39,11 @@ export interface DatabaseFile {
   readonly keys: (owner: string, name: string, before: string) => string[];
   /** Deletes everything of the forgotten owners, then writes the rows, in one transaction. Throws when the disk refuses it. */
   readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
-  /** Removes what records contained before they were changed: until then, it can still be found in the write-ahead log. */
-  readonly clearLog: () => void;
+  /**
+   * Removes the copies that are left of deleted and changed records: in the write-ahead log, and in the free space of pages, where
+   * `secure_delete` misses what SQLite has moved. Rewrites the whole database, and blocks the server meanwhile.
+   */
+  readonly removeLeftovers: () => void;
   readonly close: () => void;
 }
 
@@ -84,6 +87,8 @@ function explained(error: Error, folder: string, file: string): Error {
 export function openDatabase(folder: string): DatabaseFile {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = path.join(folder, 'kelvo.db');
+  // Temporary copies of the database must not lie elsewhere: only this disk may be encrypted. SQLite reads the variable when it first starts.
+  process.env.SQLITE_TMPDIR ??= folder;
   const database = new Database(file);
   /** Releases the lock and closes the database. `close` alone would keep the lock until the prepared statements are garbage-collected. */
   const letGo = (before = '') => {
@@ -143,16 +148,6 @@ export function openDatabase(folder: string): DatabaseFile {
     }
   };
 
-  /** When SQLite moves rows between pages, old copies can stay in the free space of a page, where `secure_delete` misses them. */
-  const removeLeftovers = () => {
-    isLogStale = true;
-    try {
-      database.exec('VACUUM');
-    } catch (error) {
-      console.error('Copies of deleted data may lie in the database until the next account is deleted', error);
-    }
-  };
-
   const put = ({ owner, name, key, moment = null, text }: Row) => {
     if (key === undefined) {
       putDocument.run(owner, name, text);
@@ -197,15 +192,19 @@ export function openDatabase(folder: string): DatabaseFile {
         }
         throw error;
       }
-      if (owners.length > 0) {
-        removeLeftovers();
-      }
+      isLogStale ||= owners.length > 0;
       if (isLogStale) {
         clearLog();
       }
     },
-    clearLog() {
+    removeLeftovers() {
       isLogStale = true;
+      try {
+        // Without this setting, the new copy of the database would have to fit into the server's memory.
+        database.exec('PRAGMA temp_store = file; VACUUM');
+      } catch (error) {
+        console.error('Copies of deleted data may lie in the database until the next round', error);
+      }
       clearLog();
     },
     close: () => letGo('PRAGMA journal_mode = delete;'),

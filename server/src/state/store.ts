@@ -59,8 +59,8 @@ export interface Store {
   readonly unit: <T>(work: () => T | Promise<T>) => Promise<T>;
   /** Calls `act` once the running unit is on disk. For effects that can't be undone if the write fails, such as messages to others. */
   readonly afterwards: (act: () => void) => void;
-  /** Removes the former content of changed records from the disk. Forgotten owners don't need it. */
-  readonly clearLog: () => void;
+  /** Removes from the disk all copies that are left of deleted and changed data. Blocks the server for seconds when there are many data. */
+  readonly removeLeftovers: () => void;
   readonly close: () => void;
   /** Releases the folder without writing pending changes. */
   readonly abandon: () => void;
@@ -208,7 +208,7 @@ export function openStore(folder: string): Store {
         database.close();
       }
     },
-    clearLog: database.clearLog,
+    removeLeftovers: database.removeLeftovers,
     abandon: database.close,
   };
 }

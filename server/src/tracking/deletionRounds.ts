@@ -24,7 +24,10 @@ export interface DeletionRounds {
  * Clears in all accounts what was deleted long ago: soon after the start of the server, and then once a day. This can't be part of a
  * request, because some users never come back.
  */
-export function startDeletionRounds(context: ServerContext, { unit, clearLog }: Pick<Store, 'unit' | 'clearLog'>): DeletionRounds {
+export function startDeletionRounds(
+  context: ServerContext,
+  { unit, removeLeftovers }: Pick<Store, 'unit' | 'removeLeftovers'>,
+): DeletionRounds {
   let isStopped = false;
   const run = async () => {
     for (const account of context.accounts.all()) {
@@ -44,7 +47,7 @@ export function startDeletionRounds(context: ServerContext, { unit, clearLog }: 
       }
     }
     if (!isStopped) {
-      clearLog();
+      removeLeftovers();
     }
   };
   const runSafely = () => void run().catch(report);
