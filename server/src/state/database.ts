@@ -33,7 +33,8 @@ export interface DatabaseFile {
   /** The documents of this owner, or all documents when `owner` is omitted. */
   readonly documents: (owner?: string) => StoredDocument[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
-  readonly records: (owner: string, name: string, filter: Filter) => [key: string, text: string][];
+  /** Reads the records while they are looped over. Don't read others before the end of the loop, and don't leave it early. */
+  readonly records: (owner: string, name: string, filter: Filter) => Iterable<[key: string, text: string]>;
   /** The number of records with a moment, and the texts of those between two positions, sorted from the latest to the oldest. */
   readonly latest: (owner: string, name: string, from: number, to: number) => { length: number; texts: string[] };
   readonly keys: (owner: string, name: string, before: string) => string[];
@@ -164,10 +165,13 @@ export function openDatabase(folder: string): DatabaseFile {
     },
     record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
     records(owner, name, { since, containing }) {
-      if (since !== undefined) {
-        return recordsSince.all(owner, name, since) as [string, string][];
-      }
-      return (containing === undefined ? records.all(owner, name) : recordsContaining.all(owner, name, containing)) as [string, string][];
+      const found =
+        since !== undefined
+          ? recordsSince.iterate(owner, name, since)
+          : containing !== undefined
+            ? recordsContaining.iterate(owner, name, containing)
+            : records.iterate(owner, name);
+      return found as Iterable<[string, string]>;
     },
     latest(owner, name, from, to) {
       const [length] = countMoments.get(owner, name) as [number];

@@ -17,6 +17,11 @@ interface Document {
 export interface Records<T extends object> {
   get(key: string): T | undefined;
   all(): T[];
+  /**
+   * Reads the records, or those that match the filter, one after the other: all of an account may not fit into the memory. Don't read other
+   * lists before the end of the loop, and don't leave it early.
+   */
+  each(filter?: Filter): Iterable<T>;
   /** The records that match the filter, found without reading the others. */
   some(filter: Filter): T[];
   /** The records with a moment between two positions, sorted from the latest to the oldest. `length` counts all with a moment. */
@@ -161,13 +166,20 @@ export function openStore(folder: string): Store {
     },
     records<T extends object>(owner: string, name: string, momentOf?: MomentOf<T>): Records<T> {
       const read = (text: string) => JSON.parse(text) as T;
+      function* each(filter: Filter = {}): Generator<T, undefined> {
+        for (const text of current().records(owner, name, filter)) {
+          yield read(text);
+        }
+        return undefined;
+      }
       return {
         get(key) {
           const text = current().record(owner, name, key);
           return text === undefined ? undefined : read(text);
         },
-        all: () => current().records(owner, name, {}).map(read),
-        some: (filter) => current().records(owner, name, filter).map(read),
+        all: () => [...each()],
+        each,
+        some: (filter) => [...each(filter)],
         latest(from, to) {
           const { length, texts } = current().latest(owner, name, from, to);
           return { length, records: texts.map(read) };

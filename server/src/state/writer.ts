@@ -41,15 +41,20 @@ export class Writer {
     return this.#database.record(owner, name, key);
   }
 
-  records(owner: string, name: string, filter: Filter): string[] {
-    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name, filter));
-    for (const { key, text, moment } of this.#waiting(owner, name)) {
-      texts.delete(key);
-      if (text !== null && (moment ?? '') >= (filter.since ?? '') && text.includes(filter.containing ?? '')) {
-        texts.set(key, text);
+  /** Reads the records while they are looped over, with the changes that were waiting when the loop began. */
+  *records(owner: string, name: string, filter: Filter): Generator<string, undefined> {
+    const waiting = new Map(this.#waiting(owner, name).map((row) => [row.key, row]));
+    for (const [key, text] of this.#forgotten.has(owner) ? [] : this.#database.records(owner, name, filter)) {
+      if (!waiting.has(key)) {
+        yield text;
       }
     }
-    return [...texts.values()];
+    for (const { text, moment } of waiting.values()) {
+      if (text !== null && (moment ?? '') >= (filter.since ?? '') && text.includes(filter.containing ?? '')) {
+        yield text;
+      }
+    }
+    return undefined;
   }
 
   latest(owner: string, name: string, from: number, to: number): { length: number; texts: string[] } {

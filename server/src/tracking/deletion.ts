@@ -49,57 +49,70 @@ function isDue<T extends Entry | MealItem>(records: Records<T>, deleted: T, now:
   return false;
 }
 
-/** The records to clear now (`full`), and these together with those cleared in earlier rounds (`all`). Both come without their content. */
-function dueOf<T extends Entry | MealItem>(records: Records<T>, deleted: readonly T[], clear: (record: T) => T, now: Date) {
-  const all: T[] = [];
-  const full: T[] = [];
-  for (const record of deleted) {
-    const cleared = clear(record);
-    const isCleared = JSON.stringify(record) === JSON.stringify(cleared);
-    if (isCleared || isDue(records, record, now)) {
-      all.push(cleared);
-      full.push(...(isCleared ? [] : [cleared]));
-    }
+type State = 'kept' | 'due' | 'cleared';
+
+/** Whether a deleted record keeps its content, is to lose it now, or has lost it in an earlier round. */
+function stateOf<T extends Entry | MealItem>(records: Records<T>, deleted: T, clear: (record: T) => T, now: Date): State {
+  if (JSON.stringify(deleted) === JSON.stringify(clear(deleted))) {
+    return 'cleared';
   }
-  return { all, full };
+  return isDue(records, deleted, now) ? 'due' : 'kept';
 }
 
 /** A photo may arrive before the version that restores its entry, so a new one is kept for `KEPT_MS`, too. */
 const isOld = (photo: Photo | undefined, now: Date): boolean =>
   !!photo && (!photo.received || Date.parse(photo.received) + KEPT_MS <= now.getTime());
 
-type Keyed = Pick<MealItem, 'realmIdString'>;
-const keysOf = (records: readonly Keyed[]) => records.map(({ realmIdString }) => realmIdString);
-const mealsIn = (entries: readonly Entry[]) => entries.flatMap(({ mealItems }) => keysOf(mealItems ?? []));
-const without = <T extends Keyed>(records: readonly T[], removed: readonly Keyed[]): T[] => {
-  const keys = new Set(keysOf(removed));
-  return records.filter(({ realmIdString }) => !keys.has(realmIdString));
-};
+const mealsIn = ({ mealItems }: Entry) => (mealItems ?? []).map(({ realmIdString }) => realmIdString);
 
 /**
  * Removes the content of the entries and favourites that were deleted at least `KEPT_MS` ago. Returns the keys of the photos that nothing
  * else uses. Pass them to `deletePhotos` once the changes are on disk: if these are refused, the entries still need their photos.
+ * Remembers only keys: a single account can have more text than fits into the memory.
  */
 export function clearDeleted(context: ServerContext, account: Account): string[] {
   const { entries, meals, photos } = journalOf(context, account);
   const now = context.now();
 
-  const deletedEntries = entries.some({ containing: '"deleted":true' }).filter(({ deleted }) => deleted); // also finds deleted units
-  const dueEntries = dueOf(entries, deletedEntries, clearedEntry, now);
-  dueEntries.full.forEach((entry) => entries.put(entry.realmIdString, entry));
+  const goneEntries = new Set<string>();
+  const goneMeals = new Set<string>();
+  for (const entry of entries.each({ containing: '"deleted":true' })) {
+    const state = entry.deleted ? stateOf(entries, entry, clearedEntry, now) : 'kept'; // the filter also finds deleted units
+    if (state !== 'kept') {
+      goneEntries.add(entry.realmIdString);
+      mealsIn(entry).forEach((key) => goneMeals.add(key));
+    }
+    if (state === 'due') {
+      entries.put(entry.realmIdString, clearedEntry(entry));
+    }
+  }
 
-  const ownMeals = meals.all(); // stored separately from entries
-  const formerFavourites = ownMeals.filter((meal) => !isFavourite(meal));
-  const dueMeals = dueOf(meals, formerFavourites, clearedFavourite, now);
-  const dueKeys = new Set([...mealsIn(dueEntries.all), ...keysOf(dueMeals.all)]);
-  const oldPhotos = photos.keys().filter((key) => dueKeys.has(key) && isOld(photos.get(key), now));
-  if (dueMeals.full.length + oldPhotos.length === 0) {
+  const used = new Set<string>();
+  const dueMeals: string[] = [];
+  for (const meal of meals.each()) {
+    const key = meal.realmIdString; // these meals are stored separately from entries
+    const state = isFavourite(meal) ? 'kept' : stateOf(meals, meal, clearedFavourite, now);
+    (state === 'kept' ? used : goneMeals).add(key);
+    if (state === 'due') {
+      dueMeals.push(key);
+    }
+  }
+  const oldPhotos = photos.keys().filter((key) => goneMeals.has(key) && isOld(photos.get(key), now));
+  if (dueMeals.length + oldPhotos.length === 0) {
     return []; // in most rounds, which saves reading all meals of the journal
   }
 
-  const withMeals = entries.some({ containing: '"mealItems":[{' });
-  const used = new Set([...mealsIn(without(withMeals, dueEntries.all)), ...keysOf(without(ownMeals, dueMeals.all))]);
-  dueMeals.full.filter(({ realmIdString }) => !used.has(realmIdString)).forEach((meal) => meals.put(meal.realmIdString, meal));
+  for (const entry of entries.each({ containing: '"mealItems":[{' })) {
+    if (!goneEntries.has(entry.realmIdString)) {
+      mealsIn(entry).forEach((key) => used.add(key));
+    }
+  }
+  for (const key of dueMeals) {
+    const meal = used.has(key) ? undefined : meals.get(key);
+    if (meal) {
+      meals.put(key, clearedFavourite(meal));
+    }
+  }
   return oldPhotos.filter((key) => !used.has(key));
 }
 

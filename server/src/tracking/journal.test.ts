@@ -1,6 +1,8 @@
+import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { pathToFileURL } from 'node:url';
 
 import Database from 'libsql';
 
@@ -300,6 +302,30 @@ describe('what was deleted', () => {
     told.mockRestore();
     expect([photosOf(other, 'ada@example.org'), photosOf(other, 'bo@example.org')]).toEqual([['m.jpg'], []]);
     other.close();
+    rmSync(dataFolder, { recursive: true });
+  });
+
+  test('is looked for in a journal that is bigger than the memory of the server', async () => {
+    const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-journal-'));
+    const store = openStore(dataFolder);
+    const long = { text: 'x'.repeat(100_000), deleted: true, received: new Date().toISOString() };
+    for (let count = 0; count < 1500; count += 100) {
+      await store.unit(() => {
+        for (let key = count; key < count + 100; key += 1) {
+          store.records('ada', key % 2 ? 'meals' : 'entries').put(`${key}`, { ...long, realmIdString: `${key}` });
+        }
+      });
+    }
+    store.close();
+    const address = (file: string) => JSON.stringify(pathToFileURL(path.join(__dirname, file)).href);
+    const round = `
+      import { openStore } from ${address('../state/store.ts')};
+      import { clearDeleted } from ${address('deletion.ts')};
+      const store = openStore(process.argv[1]);
+      const context = { now: () => new Date(), records: (account, name) => store.records(account.id, name) };
+      console.log(clearDeleted(context, { id: 'ada' }));`;
+    const options = ['--max-old-space-size=100', '--import', 'tsx', '--input-type=module', '-e', round, dataFolder];
+    expect(spawnSync(process.execPath, options).stdout.toString()).toBe('[]\n');
     rmSync(dataFolder, { recursive: true });
   });
 });
