@@ -69,8 +69,9 @@ async function exportedArchive() {
   expect((await post('v4/auth/data-export/request/')).status).toBe(409);
   expect((await fetchFile(latest)).status).toBe(204);
   server.clock.now += 5000;
-  const { status, bytes } = await fetchFile(latest);
-  expect(status).toBe(200);
+  const answer = await server.app.request(`/api/${latest}`, { headers: { 'Accept-Language': 'de', ...session } });
+  const bytes = new Uint8Array(await answer.arrayBuffer());
+  expect([answer.status, answer.headers.get('Content-Length')]).toEqual([200, `${bytes.length}`]);
   return bytes;
 }
 

@@ -6,7 +6,7 @@ import { languageOf, type Texts } from '../http/language';
 import { readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
 
-/** An artificial delay, so that the app always has to wait for an export, as it must when years of photos are packed. */
+/** An artificial delay, so that the app always has to wait for an export, as with a server that creates the archive first. */
 const PACKING_MS = 3000;
 
 const NO_HEALTH_ID: Texts = {
@@ -41,7 +41,8 @@ export function routes(context: ServerContext): Hono {
       return c.body(null, 204);
     }
     const { archiveOf } = await import('./archive');
-    return c.body(await archiveOf(context, account, languageOf(c)), 200, { 'Content-Type': 'application/zip' });
+    const { size, content } = await archiveOf(context, account, languageOf(c));
+    return c.body(content, 200, { 'Content-Type': 'application/zip', 'Content-Length': String(size) });
   });
 
   const patientRecordReport = async (c: Context) => {

@@ -1,4 +1,4 @@
-import { type Zippable, zipSync } from 'fflate';
+import { type Zippable } from 'fflate';
 
 import { timeZoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
@@ -14,6 +14,7 @@ import { foodTable } from './foodTable';
 import { journalTable, withFoodNames } from './journalTable';
 import { deletedMeals, photoNames, photosOf } from './photos';
 import { archiveTexts } from './texts';
+import { createZip, type Zip } from './zip';
 
 const LEFT_OUT = new Set([
   'dataExport',
@@ -65,19 +66,20 @@ function guide(created: string, language: Language): string {
 }
 
 /** A zip with everything that the server knows about the user: tables and photos to look at, and JSON files for other programs. */
-export async function archiveOf(context: ServerContext, account: Account, language: Language): Promise<Uint8Array<ArrayBuffer>> {
+export async function archiveOf(context: ServerContext, account: Account, language: Language): Promise<Zip> {
   const said = archiveTexts[language];
   const { files } = said;
   const timeZone = timeZoneOf(account);
   const table = (text: string) => utf8(BYTE_ORDER_MARK + text);
   const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, language));
 
-  const entries = keptEntries(context, account);
   const journal = journalOf(context, account);
+  // The only `await`, and before the journal is read: otherwise, exports that run at the same time would all keep theirs in memory.
+  const found = await photosOf(context, account, journal.photos.keys());
+  const entries = keptEntries(context, account);
   const deleted = deletedMeals(context, account, entries);
   const meals = journal.meals.all().filter(({ realmIdString }) => !deleted.has(realmIdString));
-  const photoKeys = journal.photos.keys().filter((key) => !deleted.has(key));
-  const photos = await photosOf(context, account, photoKeys);
+  const photos = new Map([...found].filter(([key]) => !deleted.has(key)));
   const names = photoNames([...photos.keys()], { entries, meals }, timeZone);
   const others = Object.entries(context.personalParts(account)).filter(([name]) => !LEFT_OUT.has(name));
 
@@ -94,11 +96,12 @@ export async function archiveOf(context: ServerContext, account: Account, langua
     [files.answers]: table(answerTable(context, account, language)),
     [files.results]: table(reportTable(completedQuestionnaires(context, account), language, timeZone)),
     [files.account]: rows(accountTable(context, account, language)),
-    [files.photos]: Object.fromEntries([...photos].map(([key, photo]) => [names.get(key) ?? key, [photo, { level: 0 }]])),
+    [files.photos]: {},
     [files.rest]: {
       'account.json': json({ ...account.metadata, healthIds: account.healthIds ?? [] }),
       ...Object.fromEntries(others.map(([name, part]) => [`${name}.json`, json(part)])),
     },
   };
-  return zipSync(content, { mtime: context.now() });
+  const stored = [...photos].map(([key, photo]) => ({ ...photo, name: `${files.photos}/${names.get(key) ?? key}` }));
+  return createZip(content, stored, context.now());
 }

@@ -1,10 +1,11 @@
-import { readFile } from 'node:fs/promises';
+import { access, constants, readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
 
 import { dayIn } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { type Entry, journalOf, type MealItem } from '../../tracking';
+import { type StoredFile } from './zip';
 
 const MOST_CHARACTERS = 60;
 /** Characters that some file systems refuse in file names. */
@@ -56,15 +57,33 @@ export function deletedMeals(context: ServerContext, account: Account, kept: rea
   return new Set([...mealsIn(deleted), ...keysOf(own)].filter((key) => !stillThere.has(key)));
 }
 
-/** The photos by the keys of their meals. A photo that can't be read is left out, so that the others can still be exported. */
-export async function photosOf(context: ServerContext, account: Account, keys: readonly string[]): Promise<Map<string, Uint8Array>> {
-  const found = new Map<string, Uint8Array>();
+/**
+ * The photos by the keys of their meals. A photo that can't be read is left out, so that the others can still be exported. If that shows only
+ * during the download, whose size is fixed by then, its file is filled with zeros, or the download breaks off if the photo was deleted.
+ */
+export async function photosOf(
+  context: ServerContext,
+  account: Account,
+  keys: readonly string[],
+): Promise<Map<string, Omit<StoredFile, 'name'>>> {
+  const found = new Map<string, Omit<StoredFile, 'name'>>();
   for (const key of keys) {
-    const photo = await readFile(path.join(context.personalFolder(account), 'photos', `${key}.jpg`)).catch((error: unknown) => {
-      console.error(`The photo of ${key} can't be exported`, error);
-    });
-    if (photo) {
-      found.set(key, photo);
+    const file = path.join(context.personalFolder(account), 'photos', `${key}.jpg`);
+    const report = (error: unknown) => console.error(`The photo of ${key} can't be exported`, error);
+    try {
+      await access(file, constants.R_OK);
+      const { size } = await stat(file);
+      const read = () =>
+        readFile(file).catch((error: NodeJS.ErrnoException) => {
+          report(error);
+          if (error.code === 'ENOENT') {
+            throw error; // deleted meanwhile, perhaps with the account: the download must break off, or the user would take it for complete
+          }
+          return new Uint8Array(size);
+        });
+      found.set(key, { size, read });
+    } catch (error) {
+      report(error);
     }
   }
   return found;
