@@ -17,6 +17,9 @@ export interface Certificate {
   key: Buffer;
 }
 
+/** Ends connections that stand still, such as a download on a phone without a network. Otherwise they would use memory for hours. */
+const LONGEST_PAUSE_MS = 120_000;
+
 /** Starts the server. Port 0 picks a free port. To serve other devices, pass `host` and a certificate: they need HTTPS. */
 export async function createServer({
   port,
@@ -27,6 +30,7 @@ export async function createServer({
   const { app, chatSockets, close } = await createApp(options);
   const security = certificate && { createServer: createSecureServer, serverOptions: certificate };
   const server = serve({ fetch: app.fetch, port, hostname: host, ...security }) as Server;
+  server.setTimeout(LONGEST_PAUSE_MS); // not for the chat: its web sockets switch this off
   server.on('upgrade', chatSockets.upgrade);
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
