@@ -60,6 +60,25 @@ test('the PIN from the email and the recovery code together reset a forgotten pa
   expect((await verify(CODE)).data).toEqual({ non_field_errors: [expect.stringContaining('Der Code ist abgelaufen')] });
 });
 
+test('the code in the email stays valid when a stranger requests another one, until the password has changed', async () => {
+  const other = await openTestApp({ codes: { registration: CODE } });
+  const { recoveryCode } = await other.signUp(email, phone);
+  const post = (step: string, body: object, headers = {}) => other.send('POST', `/api/v4/auth/reset/${step}/`, body, headers);
+  const start = async () => (await post('start', { email })).data.tx_id;
+  const [own, strange] = [await start(), await start()];
+  const [latest, first] = await other.mailsTo(email);
+  expect(latest?.code).toBe(first?.code);
+
+  const { status, data } = await post('verify', { tx_id: own, pin: first?.code });
+  expect(status).toBe(200);
+  const change = { recovery_code: recoveryCode, new_password: NEW_PASSWORD, key: phone.key };
+  expect(await post('complete', change, { Authorization: `Bearer ${data.rst_token}` })).toMatchObject({ status: 200 });
+  expect(await post('verify', { tx_id: strange, pin: first?.code })).toMatchObject({ status: 400 });
+  await start();
+  expect((await other.mailsTo(email))[0]?.code).not.toBe(first?.code);
+  other.close();
+});
+
 test('wrong PINs for a password reset get the same responses whether or not the address has an account', async () => {
   const reset = (address: string) => ask('POST', 'v4/auth/reset/start/', { email: address });
   const answersFor = async (address: string) => {

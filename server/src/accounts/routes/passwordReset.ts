@@ -22,9 +22,13 @@ interface Reset {
   /** The account's id. For an address without an account, a hash of the address. */
   account: string;
   sent: OneTimeCode;
+  /** When the code was first sent. Missing in resets from an older server. */
+  since?: number;
   /** The id of the session that this reset opened. After the session's first request, the reset can't be repeated. */
   session?: string;
 }
+
+const REPEATED_MS = 15 * 60_000;
 
 const resetsIn = (context: ServerContext) => pendingCollection<Reset>(context, 'passwordReset');
 
@@ -51,12 +55,12 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const owner = account?.id ?? secretBytes(context, `no account ${email}`).toString('base64url');
     const resets = resetsIn(context);
     const now = context.now();
-    // A newer code replaces the earlier one.
-    resets
-      .all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > TOKEN_SECONDS.reset * 1000)
-      .forEach(resets.delete);
-    const code = account ? context.code('reset') : randomUUID();
-    const reset = { id: randomUUID(), account: owner, sent: newCode(code, now) };
+    resets.all(({ sent }) => now.getTime() - sent.expires > TOKEN_SECONDS.reset * 1000).forEach(resets.delete);
+    // Earlier resets stay valid, and for some minutes a new one has the same code. Otherwise, anybody who knows the address could make the
+    // user's code wrong.
+    const earlier = resets.find(({ account: of, session, since = 0 }) => of === owner && !session && now.getTime() - since < REPEATED_MS);
+    const code = earlier?.sent.code ?? (account ? context.code('reset') : randomUUID());
+    const reset = { id: randomUUID(), account: owner, sent: newCode(code, now), since: earlier?.since ?? now.getTime() };
     resets.add(reset);
     if (account) {
       context.send({ to: account.metadata.email, account: account.id, ...mailFor(c, 'reset'), code });
@@ -109,6 +113,8 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const recoveryCode = recoveryCodeFrom(randomBytes(12));
     const { accessToken, refreshToken } = signInWithCode(context, account, usedCode, recoveryCode);
     reset.session = account.usedCode?.session;
+    const resets = resetsIn(context);
+    resets.all((other) => other.account === account.id && other.id !== reset.id).forEach(resets.delete);
     return c.json({ access_token: accessToken, refresh_token: refreshToken, device, new_recovery_code: recoveryCode });
   });
 
