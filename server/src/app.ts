@@ -1,9 +1,9 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 
-import { revokeToken } from './accounts';
+import { accountIn, readToken, revokeToken } from './accounts';
 import { brokerRoutes } from './broker';
 import { type ChatSockets, openChat } from './chat';
 import { type CodeUse, type ServerContext } from './context';
@@ -82,10 +82,15 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached, stored(store));
   }
-  app.use('/inbox/*', preventDnsRebinding).use('/support/*', preventDnsRebinding, limitedBody);
+  const openBody = limitedBody(() => true); // the support team has no session
+  app.use('/inbox/*', preventDnsRebinding).use('/support/*', preventDnsRebinding, openBody);
+  const hasSession = (c: Context) => {
+    const claims = readToken(context, 'access', c.req.header('Access-Token'));
+    return claims !== null && accountIn(context, claims) !== undefined;
+  };
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
-    app.use(api, limitedBody);
+    app.use(api, limitedBody(hasSession));
   }
   app.get('/api/status', (c) => c.json({ ok: true }));
   app.post('/analytics/events', (c) => c.json({}));

@@ -57,5 +57,10 @@ test('a body that is too big gets a 413, but a very long note is accepted', asyn
     server.send('POST', '/api/v4/tracking/postTrackingDataPoint/', { ...GOOD, text: 'x'.repeat(size) }, session);
   expect([await note(3_000_000), await note(1_000_000)]).toMatchObject([{ status: 413 }, { status: 200 }]);
   expect(await server.send('POST', '/analytics/events', 'x'.repeat(3_000_000))).toMatchObject({ status: 413 });
+
+  // Without a session, a long body is refused before it is parsed. A 401 makes the app renew its session and repeat the request.
+  const signIn = (headers: Record<string, string>) =>
+    server.send('POST', '/api/v4/auth/login/password/', { email: 'x'.repeat(100_000) }, headers);
+  expect([await signIn({}), await signIn({ 'Access-Token': 'expired' })]).toMatchObject([{ status: 413 }, { status: 401 }]);
   server.close();
 });
