@@ -1,3 +1,6 @@
+import { accountByEmail } from './accounts';
+import { type Account } from './accounts/accountTypes';
+import { articles } from './articles';
 import { createDevice, openTestApp, PASSWORD } from './testing/testApp';
 
 /** Unusual values as JSON text, because `JSON.stringify` can't produce all of them. */
@@ -62,5 +65,26 @@ test('a body that is too big gets a 413, but a very long note is accepted', asyn
   const signIn = (headers: Record<string, string>) =>
     server.send('POST', '/api/v4/auth/login/password/', { email: 'x'.repeat(100_000) }, headers);
   expect([await signIn({}), await signIn({ 'Access-Token': 'expired' })]).toMatchObject([{ status: 413 }, { status: 401 }]);
+  server.close();
+});
+
+test('no account can make its documents so long that comparing them at each request holds up others', async () => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const long = 'x'.repeat(900_000);
+  const send = (method: string, address: string, body: object) => server.send(method, `/api/${address}/`, body, session);
+  await send('POST', 'feedback/feedback', { message: long });
+  await send('PATCH', `programmes/articles/${articles[0]?.id}`, { progress: 1, feedback: long });
+  await send('PATCH', 'v4/auth/metadata', { doctor: { name: long } });
+  for (let spelling = 0; spelling < 60; spelling += 1) {
+    const slug = [...'ibd-week-4'].map((letter, index) => ((spelling >> index) & 1 ? letter.toUpperCase() : letter)).join('');
+    const { data } = await send('POST', `v2/questionnaires/${slug}`, {});
+    const answers = [{ question: 'helped', value: long, answered: GOOD.timestamptracking }];
+    await send('PATCH', `v2/questionnaires/${slug}/${data.id}`, { answers, completed: null });
+  }
+  const account = accountByEmail(server.context, 'ada@example.org') as Account;
+  const { questionnaires } = server.context.personalParts(account) as { questionnaires: { submissions: object[] } };
+  expect(questionnaires.submissions.length).toBeLessThan(60);
+  expect(JSON.stringify([account, server.context.personalParts(account)]).length).toBeLessThan(50_000);
   server.close();
 });

@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { bodyOf } from '../http/body';
+import { bodyOf, shortened } from '../http/body';
 import { type Reader, readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
 import { type Account } from '../accounts/accountTypes';
@@ -56,7 +56,7 @@ export function routes(context: ServerContext): Hono {
     saveArticleProgress(context, account, id, {
       progress,
       ...(typeof rating === 'number' && rating >= 1 && rating <= 5 && { rating }),
-      ...(typeof feedback === 'string' && { feedback }),
+      ...(typeof feedback === 'string' && { feedback: shortened(feedback) }),
     });
     return c.body(null, 204);
   });
@@ -68,7 +68,7 @@ export function routes(context: ServerContext): Hono {
     if (!Array.isArray(answers) || !answers.every((answer) => typeof answer === 'boolean')) {
       throw new Refusal(400, { detail: 'The answers are a list of true and false.' });
     }
-    saveArticleProgress(context, account, id, { quiz: answers });
+    saveArticleProgress(context, account, id, { quiz: answers.slice(0, 100) });
     return c.body(null, 204);
   });
 

@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 
 import { accountByEmail } from '../accounts';
 import { type ServerContext } from '../context';
-import { bodyOf, numberIn, textIn } from '../http/body';
+import { bodyOf, numberIn, shortened, textIn } from '../http/body';
 
 interface Feedback {
   given: { rating: number; message: string; sent: string }[];
@@ -21,7 +21,7 @@ export function routes(context: ServerContext): Hono {
   const store = async (c: Context) => {
     const { given } = feedbackOf(c);
     const body = await bodyOf(c);
-    given.push({ rating: numberIn(body, 'rating'), message: textIn(body, 'message'), sent: context.now().toISOString() });
+    given.push({ rating: numberIn(body, 'rating'), message: shortened(textIn(body, 'message')), sent: context.now().toISOString() });
     given.splice(0, given.length - MOST_KEPT);
     return c.json({});
   };

@@ -49,6 +49,9 @@ export function textIn(body: Body, field: string): string {
   return typeof value === 'string' ? value : '';
 }
 
+/** Shortens a text of any length that is stored in an account's document, because many requests compare such a document as a whole. */
+export const shortened = (text: string): string => text.slice(0, 5000).toWellFormed();
+
 /** A numeric field of the body, 0 when it is missing or not a number. */
 export function numberIn(body: Body, field: string): number {
   const value = body[field];

@@ -35,6 +35,14 @@ export interface Completed extends Answered {
 const submissions = (context: ServerContext, account: Account): Submission[] =>
   context.personal<{ submissions: Submission[] }>(account, 'questionnaires', () => ({ submissions: [] })).submissions;
 
+/**
+ * Far more than honest answers need. Without these limits, one account could make the document so big that comparing it at each request holds
+ * up everybody. The app finds its submissions by the slug as it sent it, in whichever case, so there can be several for a questionnaire.
+ */
+const MOST_SUBMISSIONS = 50;
+const MOST_CHARACTERS = 100_000;
+const tooMuch = () => new Refusal(413, { detail: 'These are too many answers.' });
+
 const isOf = (questionnaire: Questionnaire | undefined) => (submission: Submission) =>
   questionnaire !== undefined && questionnaireNamed(submission.slug) === questionnaire;
 
@@ -56,6 +64,9 @@ export function begin(context: ServerContext, account: Account, slug: string): S
   const begun = all.find((submission) => submission.slug === slug);
   const submission = begun ?? { id: all.length + 1, slug, answers: [], completed: null };
   if (!begun) {
+    if (all.length >= MOST_SUBMISSIONS) {
+      throw tooMuch();
+    }
     all.push(submission);
   }
   return submission;
@@ -86,6 +97,9 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   const missing = completed && !submission.completed ? missingAnswer(questionnaire, answers, account.metadata.groups) : undefined;
   if (missing) {
     throw new Refusal(400, { [missing]: ['This question needs an answer.'] });
+  }
+  if (JSON.stringify(answers).length > MOST_CHARACTERS) {
+    throw tooMuch();
   }
   submission.answers = answers;
   submission.changed = context.now().toISOString();

@@ -2,11 +2,15 @@ import { Hono } from 'hono';
 
 import { type ServerContext } from '../../context';
 import { bodyOf } from '../../http/body';
+import { Refusal } from '../../http/refusal';
 import { accountById } from '../accountStore';
 import { type Account, type Metadata } from '../accountTypes';
 import { deleteAccount } from './deletion';
 import { writableFields } from './metadataFields';
 import { claimsOf } from '../tokens';
+
+/** The limit for the account's record as JSON, far above that of any user: each request of the user compares it as a whole. */
+const MOST_CHARACTERS = 100_000;
 
 /**
  * The account's record for the app, which warns of foods by its `allergies`. Those from the recipe filters are only added here: if they were
@@ -27,6 +31,9 @@ export function metadataRoutes(context: ServerContext): Hono {
     const { metadata } = account;
     const now = context.now().toISOString();
     const changes = writableFields(await bodyOf(c));
+    if (JSON.stringify({ ...metadata, ...changes }).length > MOST_CHARACTERS) {
+      throw new Refusal(413, { detail: 'This is too much for an account.' });
+    }
     if (changes.onboardingDoneOnDate) {
       // The server's time, not the phone's: a study's questionnaires open by this date. With a wrong clock, all or none would be open.
       changes.onboardingDoneOnDate = metadata.onboardingDoneOnDate ?? now;
