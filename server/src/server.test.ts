@@ -60,7 +60,8 @@ test('the API accepts a double slash, and allows cross-origin requests from loca
 
   const log = jest.spyOn(console, 'warn').mockImplementation();
   expect(await (await get('/api/v4/nothing/?search=blood')).json()).toEqual({ detail: 'Not found' });
-  expect(log.mock.calls).toEqual([['404 GET /api/v4/nothing/']]);
+  await get(`/api/v4/${'x'.repeat(10_000)}/`);
+  expect(log.mock.calls).toEqual([['404 GET /api/v4/nothing/'], [expect.stringMatching(/^404 GET \/api\/v4\/x{1,200}$/)]]);
   log.mockRestore();
 
   const allowed = async (origin: string) => (await get('/api/status', { Origin: origin })).headers.get('Access-Control-Allow-Origin');
