@@ -15,6 +15,7 @@ import { registrationRoutes } from './routes/registration';
 export { accountByEmail, allAccounts } from './accountStore';
 export { DAY_MS, dayIn, daysBetween, journalDayIn, later, timeZoneOf, todayOf } from './calendar';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
+export { clearRegistrations } from './routes/registration';
 export { DEMO_RECOVERY_CODE } from './secrets/recoveryCodes';
 export { accountIn, enterApp, findSession, requireSession } from './sessions';
 export { issueToken, readToken, revokeToken } from './tokens';

@@ -91,4 +91,7 @@ test('a sign-up that began before a server update can be finished, and sign-ups 
   server.clock.now += 24 * 3600_000 + 1;
   await start();
   expect(signUps.all()).toEqual([expect.not.objectContaining(begun)]);
+  server.clock.now += 24 * 3600_000 + 1;
+  await server.clearDeletions(); // even if nobody else signs up
+  expect(signUps.all()).toEqual([]);
 });

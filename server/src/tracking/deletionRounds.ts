@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises';
 
-import { DAY_MS } from '../accounts';
+import { clearRegistrations, DAY_MS } from '../accounts';
 import { type ServerContext } from '../context';
 import { type Store } from '../state/store';
 import { clearDeleted, deletePhotos } from './deletion';
@@ -11,7 +11,7 @@ const FIRST_MS = 60_000;
 /** Logs only the type of the error, because its message may quote the journal. */
 function report(error: unknown): void {
   const { name, code } = error as { name?: string; code?: string };
-  console.error(`Deleted journal entries of an account are kept until the next round: ${name} ${code ?? ''}`);
+  console.error(`Some deleted data are kept until the next round: ${name} ${code ?? ''}`);
 }
 
 export interface DeletionRounds {
@@ -21,8 +21,8 @@ export interface DeletionRounds {
 }
 
 /**
- * Clears in all accounts what was deleted long ago: soon after the start of the server, and then once a day. This can't be part of a
- * request, because some users never come back.
+ * Clears in all accounts what was deleted long ago, and old sign-ups: soon after the start of the server, and then once a day. This can't be
+ * part of a request, because some users never come back.
  */
 export function startDeletionRounds(
   context: ServerContext,
@@ -30,6 +30,7 @@ export function startDeletionRounds(
 ): DeletionRounds {
   let isStopped = false;
   const run = async () => {
+    await unit(() => clearRegistrations(context)).catch(report);
     for (const account of context.accounts.all()) {
       await setImmediate(); // lets the server answer requests between two accounts
       if (isStopped) {

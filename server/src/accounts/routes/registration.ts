@@ -56,6 +56,12 @@ export function forgetRegistrations(context: ServerContext, account: Account): v
     .forEach(registrations.delete);
 }
 
+/** Deletes what old sign-ups hold, finished or not. */
+export function clearRegistrations(context: ServerContext): void {
+  const registrations = registrationsIn(context);
+  registrations.all(({ started }) => context.now().getTime() - started > KEPT_MS).forEach(registrations.delete);
+}
+
 export function registrationRoutes(context: ServerContext): Hono {
   const app = new Hono();
   const tokenFor = ({ id, confirmed }: Registration) => issueToken(context, 'registration', { registration: id, confirmed });
@@ -88,8 +94,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       throw new Refusal(403, { password: [texts.messagesTooOften] });
     }
     const now = context.now();
-    const registrations = registrationsIn(context);
-    registrations.all(({ started }) => now.getTime() - started > KEPT_MS).forEach(registrations.delete);
+    clearRegistrations(context);
     const registration: Registration = {
       id: randomUUID(),
       started: now.getTime(),
@@ -106,7 +111,7 @@ export function registrationRoutes(context: ServerContext): Hono {
     } else {
       context.send({ to: email, ...mailFor(c, 'registration'), code: registration.sent.code });
     }
-    registrations.add(registration);
+    registrationsIn(context).add(registration);
     return c.json({ token: tokenFor(registration) });
   });
 
