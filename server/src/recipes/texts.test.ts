@@ -12,7 +12,7 @@ import { recipeByName, recipes } from './recipes';
 
 const UNITS: Readonly<Record<string, string>> = { EL: 'tbsp', TL: 'tsp', Scheibe: 'slice', Scheiben: 'slice', slices: 'slice' };
 
-const ALLERGENS = /\b(Ei|Milch|Soja|Lupine|Nüsse|Pistazien|Weizen|Sellerie|Sardellen)(?=n?\b|mehl)/g;
+const ALLERGENS = /\b(Ei|Milch|Soja|Lupine|Nüsse|Pistazien|Weizen|Sellerie|Sardellen|Sulfit)(?=n?\b|mehl)/g;
 
 /** All amounts, times and temperatures, with their units where there are any. */
 const numbersIn = (text: string) =>

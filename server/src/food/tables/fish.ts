@@ -15,9 +15,9 @@ export const fish = `
 2011 | Pangasius | Pangasius | Pangasiusfilet, Wels | catfish, basa | low | fish | 2001 2002 | Milder Fisch aus Aquakultur. | A mild farmed fish.
 2012 | Heilbutt | Halibut | Heilbuttfilet | halibut fillet | low | fish | 2001 2004 | Großer Plattfisch mit festem, weißem Fleisch. | A large flatfish with firm, white flesh.
 2013 | Fischstäbchen | Fish fingers | Panierter Fisch, Backfisch | fish sticks, battered fish | high | fish wheat fructans fatty egg | 2001 2002 | Panierte Stäbchen aus Weißfisch. | Breaded sticks of white fish.
-2014 | Garnelen | Prawns | Shrimps, Krabben, Scampi | shrimp, scampi | low | crustaceans | 2015 | Kleine Krebstiere mit festem, süßlichem Fleisch. | Small shellfish with firm, sweet flesh.
+2014 | Garnelen | Prawns | Shrimps, Krabben, Scampi | shrimp, scampi | low | crustaceans | 2015 | Kleine Krebstiere mit festem, süßlichem Fleisch. Oft mit Sulfit: Lies die Zutatenliste. | Small shellfish with firm, sweet flesh. Often with sulphites: read the label.
 2015 | Krebsfleisch | Crab | Krabbenfleisch, Taschenkrebs, Hummer | crab meat, lobster | low | crustaceans | 2014 | Zartes Fleisch aus Scheren und Beinen. | Tender meat from claws and legs.
-2016 | Surimi | Surimi | Krebsfleischimitat | crab sticks | 60 g | fish crustaceans wheat egg sorbitol soy | 2014 2001 | Stäbchen aus Fischeiweiß mit Krebsaroma. | Sticks of fish protein with crab flavour.
+2016 | Surimi | Surimi | Krebsfleischimitat | crab sticks | 60 g | fish crustaceans molluscs wheat egg sorbitol soy | 2014 2001 | Stäbchen aus Fischeiweiß mit Krebsaroma. | Sticks of fish protein with crab flavour.
 2017 | Muscheln | Mussels | Miesmuscheln, Venusmuscheln | clams | low | molluscs | - | In der Schale gegarte Meeresfrüchte. | Seafood cooked in its shell.
 2018 | Tintenfisch | Squid | Calamari, Sepia, Oktopus | calamari, octopus | low | molluscs | - | Festes Fleisch, gegrillt oder in Ringen gebraten. | Firm flesh, grilled or fried in rings.
 2019 | Jakobsmuscheln | Scallops | Jakobsmuschel | scallop | low | molluscs | 2017 | Feine Muscheln, die nur kurz gebraten werden. | Delicate shellfish that are fried only briefly.

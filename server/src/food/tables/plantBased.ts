@@ -15,5 +15,5 @@ export const plantBased = `
 1712 | Sojacreme zum Kochen | Soy cooking cream | Sojasahne, Soja Cuisine | soya cream | high | soy galactans | 1710 | Pflanzliche Alternative zu Sahne aus Sojabohnen. | A plant-based alternative to cream made from soybeans.
 1713 | Veganer Burgerpatty | Plant-based burger patty | Veggieburger, Gemüsebratling | veggie burger, vegan patty | high | soy wheat galactans fructans fatty celery mustard | 5542 1209 | Bratling aus Pflanzeneiweiß, Öl und Gewürzen. | A patty of plant protein, oil and spices.
 1714 | Seitan | Seitan | Weizeneiweiß | wheat gluten | low | wheat soy | 5542 1209 | Bissfestes Weizeneiweiß, fast ohne Stärke. | Chewy wheat protein with hardly any starch.
-1715 | Vegetarischer Aufschnitt | Vegetarian cold cuts | Vegane Wurst, Lyoner-Alternative | vegan sausage slices | low | egg soy | 5542 | Scheiben aus Eiklar oder Pflanzeneiweiß. | Slices made from egg white or plant protein.
+1715 | Vegetarischer Aufschnitt | Vegetarian cold cuts | Vegane Wurst, Lyoner-Alternative | vegan sausage slices | low | egg soy wheat | 5542 | Scheiben aus Eiklar oder Pflanzeneiweiß. | Slices made from egg white or plant protein.
 `;
