@@ -2,7 +2,7 @@ import { createFoodItemsAllSchemas, localDatabase, openLocalDatabase } from '@ke
 
 import { type Account } from '../../../../server/src/accounts/accountTypes';
 import { accountByEmail } from '../../../../server/src/accounts';
-import { foods, tags } from '../../../../server/src/food';
+import { allergenNames, foods, tags } from '../../../../server/src/food';
 import { recipeById, recipes } from '../../../../server/src/recipes/recipes';
 import { createDevice, openTestApp } from '../../../../server/src/testing/testApp';
 import { type RecipeFilterCategories, type RecipeResultsPage, type V2Recipe } from '../Api';
@@ -34,6 +34,12 @@ beforeAll(async () => {
 afterAll(() => server.app.close());
 
 const holds = (id: number, tag: number) => foods.find((food) => food.id === id)?.tags.some((one) => one.id === tag) ?? false;
+/** Whether the tag is an allergen that the food's description advises to look for on the label. */
+function isOnLabel(id: number, word: string): boolean {
+  const note = /[^.]*: Lies die Zutatenliste/.exec(foods.find((food) => food.id === id)?.description.de ?? '')?.[0] ?? '';
+  const names = tags[word]?.filter === 'allergies' ? allergenNames(word) : [];
+  return (note.toLowerCase().match(/\p{L}+/gu) ?? []).some((name) => names.includes(name));
+}
 const isDishWith = (tag: number) => (id: number) => recipeById(id)?.ingredients.some(({ food }) => food && holds(food.id, tag)) ?? true;
 
 test.each(avoidable)('a user who must avoid %s is offered no dish, food or substitute that contains it', async (word, { id: tag }) => {
@@ -59,7 +65,7 @@ test.each(avoidable)('a user who must avoid %s is offered no dish, food or subst
   const avoided = avoidedTags(await get<RecipeFilterCategories>('v2/recipes/filters/'));
   const substitutes = foods.flatMap(({ substitutes: ids }) => substitutesOf({ substitutes: [...ids] }, avoided));
   expect(substitutes.length).toBeGreaterThan(100);
-  expect(substitutes.filter(({ id }) => holds(id, tag))).toEqual([]);
+  expect(substitutes.filter(({ id }) => holds(id, tag) || isOnLabel(id, word))).toEqual([]);
 });
 
 test('a single recipe can be opened although the user must avoid an ingredient, and names that ingredient', async () => {

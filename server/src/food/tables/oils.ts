@@ -1,6 +1,6 @@
 /** One food per line; groups.ts tells what the columns mean. */
 export const oils = `
-3039 | Butter | Butter | Süßrahmbutter, Sauerrahmbutter | salted butter, unsalted butter | low | milk fatty | 3590 2204 | Aus Rahm geschlagenes Fett mit sehr wenig Milchzucker. | Fat churned from cream, with very little milk sugar.
+3039 | Butter | Butter | Süßrahmbutter, Sauerrahmbutter | salted butter, unsalted butter | low | milk fatty | 3590 2204 2201 | Aus Rahm geschlagenes Fett mit sehr wenig Milchzucker. | Fat churned from cream, with very little milk sugar.
 3176 | Olivenöl | Olive oil | Natives Olivenöl extra | extra virgin olive oil | low | fatty | 2201 2202 | Aus Oliven gepresstes Öl mit fruchtigem Geschmack. | Oil pressed from olives with a fruity taste.
 3590 | Margarine | Margarine | Pflanzenmargarine, Streichfett | vegetable spread | low | fatty | 2201 | Streichfett aus pflanzlichen Ölen. Manche enthält Milch oder Soja: Lies die Zutatenliste. | A spread made from vegetable oils. Some hold milk or soy: read the label.
 2201 | Rapsöl | Rapeseed oil | Rapskernöl | canola oil | low | fatty | 3176 2202 | Mildes Öl zum Braten und für Salate. | A mild oil for frying and salads.

@@ -33,11 +33,32 @@ const ROUGH_TAGS: AvoidedTags = new Set([5, 6, 13, 31, 34]);
 /** Whether a food is gentle enough for a flare-up. No recipe with one of these tags counts as gentle on the server, either. */
 export const suitsFlareUp = (food: Food): boolean => suitsReflux(food) && isTolerated(food, ROUGH_TAGS);
 
-/** The substitutes of a food that the user tolerates. */
+/**
+ * Foods that some brands make with allergens, and the tags of these allergens, which the foods themselves don't have. Their descriptions
+ * advise to read the label, but a list of substitutes doesn't show them.
+ */
+const ALLERGENS_ON_LABEL: Readonly<Record<number, readonly number[]>> = {
+  1402: [3, 4, 7, 14], // gluten-free bread: milk, egg, soy, lupin
+  1403: [3, 4, 7, 14], // gluten-free rolls
+  1415: [1, 2], // corn tortillas: gluten, wheat
+  1418: [1, 2, 3], // buckwheat pancakes: gluten, wheat, milk
+  1906: [6], // Bologna sausage: tree nuts
+  2014: [38], // prawns: sulphites
+  2111: [6], // pumpkin seeds
+  2112: [6], // sunflower seeds
+  2408: [8], // olive tapenade: fish
+  2501: [3, 6], // dark chocolate
+  2504: [3], // boiled sweets
+  2619: [11], // tomato juice: celery
+  3590: [3, 7], // margarine
+};
+
+/** The substitutes of a food that the user tolerates, whatever the brand. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
   substitutes.flatMap((id) => {
     const stored = getFoodItemById(id);
-    return stored && isTolerated(stored, avoided) ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
+    const isSafe = stored && isTolerated(stored, avoided) && !ALLERGENS_ON_LABEL[id]?.some((tag) => avoided.has(tag));
+    return isSafe ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
   });
 
 /** The published recipes with this food and only tolerated ingredients. Stored recipes may be older than the user's allergy. */
