@@ -65,7 +65,8 @@ export const foodLists = {
     'Sie zeigen Lebensmittel an, auf die du allergisch reagieren [i]könntest[/i]. Verzichte aber nur auf solche Lebensmittel, bei denen das wirklich der Fall ist.',
   'articles.program.foodListIntroModal.foodlistPrefiltered':
     'Die Liste lässt weg, was du im ersten Fragebogen als [b]Allergie oder Intoleranz[/b] ankreuzt. Vorher ist sie nicht gefiltert. Bitte nutze sie nur zur Orientierung und berücksichtige immer deine persönliche Verträglichkeit.',
-  'articles.program.foodListIntroModal.iconsGuideWhatToEat': 'Achte auf diese Symbole. Sie zeigen dir, was du essen kannst.',
+  'articles.program.foodListIntroModal.iconsGuideWhatToEat':
+    'Achte auf diese Symbole. Sie zeigen dir, was du essen kannst.\n\nHast du Untergewicht, nimmst du ungewollt ab, stillst du oder hattest du einmal eine Essstörung, ist die Low-FODMAP-Diät nichts für dich.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'Sieh deine Allergien und Kreuzreaktionen in der Liste',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'Daran kannst du dich orientieren',
   'articles.program.foodListIntroModal.welcomeToFoodList': 'Willkommen bei deiner persönlichen Lebensmittelliste',
