@@ -392,5 +392,5 @@ test('each programme is complete', () => {
   const ids = programmes.flatMap(({ weeks }) => weeks.flat().map(({ id }) => id));
   expect(new Set(ids).size).toBe(ids.length);
   expect(goals.flatMap(({ habits }) => habits)).toHaveLength(20);
-  expect([alarmSymptoms.IBS.length, alarmSymptoms.HB.length]).toEqual([9, 9]);
+  expect([alarmSymptoms.IBS.length, alarmSymptoms.HB.length]).toEqual([11, 9]);
 });

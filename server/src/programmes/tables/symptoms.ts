@@ -36,6 +36,8 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
       articles: WHOM_TO_CALL,
     },
     { id: 109, de: 'Gelbe Haut oder gelbe Augen', en: 'Yellow skin or yellow eyes', articles: WHOM_TO_CALL },
+    { id: 110, de: 'Harte Stelle im Bauch, die bleibt', en: 'A hard lump in the belly that stays', articles: WHOM_TO_CALL },
+    { id: 111, de: 'Mühe beim Schlucken', en: 'Trouble swallowing', articles: WHOM_TO_CALL },
   ],
   // Empty, because people with IBD have the check of the disease activity, which asks in more detail.
   IBD: [],
