@@ -15,7 +15,11 @@ export const goals: readonly { category: Texts; habits: readonly Goal[] }[] = [
       { de: 'Ich kaue langsam und lege das Besteck zwischendurch ab', en: 'I chew slowly and put my cutlery down now and then' },
       { de: 'Ich trinke über den Tag verteilt genug Wasser', en: 'I drink enough water, spread over the day' },
       { de: 'Ich esse an den meisten Tagen zu festen Zeiten', en: 'I eat at regular times on most days' },
-      { de: 'Ich probiere ein Lebensmittel, das ich lange gemieden habe', en: 'I try a food that I have long avoided', module: 'choice' },
+      {
+        de: 'Ich probiere etwas, das ich lange gemieden habe (aber kein Allergen)',
+        en: 'I try a food that I have long avoided (but no allergen)',
+        module: 'choice',
+      },
     ],
   },
   {
