@@ -29,9 +29,14 @@ export const colitis = questionsWith({
       fever: { de: 'Fieber', en: 'A fever' },
       cramps: { de: 'Krämpfe, die mich nachts wecken', en: 'Cramps that wake me at night' },
       false_alarm: { de: 'Drang, obwohl nichts kommt', en: 'An urge, though nothing comes' },
+      often: {
+        de: 'Viel öfter Stuhlgang als in guten Zeiten, am Tag oder nachts',
+        en: 'Far more bowel movements than in good times, by day or at night',
+      },
       joints: { de: 'Schmerzende Gelenke', en: 'Aching joints' },
+      eyes: { de: 'Gerötete Augen, die wehtun', en: 'Red eyes that hurt' },
     },
-    points: { fever: 2, cramps: 2, false_alarm: 2, joints: 1 },
+    points: { fever: 2, cramps: 2, false_alarm: 2, often: 2, joints: 1, eyes: 2 },
   },
   laboratory: {
     measured: 'calprotectin',
