@@ -23,7 +23,7 @@ export type When =
 
 /**
  * What follows a question when the condition holds: a jump to another question, or a note before the next one. Of each kind, only the first
- * matching rule applies.
+ * matching rule applies. Put notes first: the app ignores one that comes after a matching jump.
  */
 export type Rule = { when: When; goTo: string } | { when: When; note: Words };
 

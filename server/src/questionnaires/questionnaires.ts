@@ -14,6 +14,7 @@ const later = (entry: Questionnaire, slug: string, week: number): Questionnaire 
   intro: [`Die Antworten dauern etwa ${LATER_MINUTES} Minuten.`, `Answering takes about ${LATER_MINUTES} minutes.`],
   minutes: LATER_MINUTES,
   blocks: [...entry.blocks.filter(({ name }) => name === 'symptoms' || name === 'life'), lookingBack],
+  signs: entry.signs.filter(({ question }) => question !== 'diagnosed'), // asked only at the start
 });
 const lookingBack: Block = {
   id: 16,

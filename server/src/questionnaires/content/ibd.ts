@@ -166,7 +166,10 @@ export const ibd = entryQuestionnaire({
       points: { grey_days: 6, company: [0, 10, 25, 40] },
       texts: [
         ['Deine Stimmung ist überwiegend gut.', 'Your spirits are mostly good.'],
-        ['Deine Stimmung ist zurzeit gedämpft.', 'Your spirits are somewhat low at the moment.'],
+        [
+          'Deine Stimmung ist zurzeit gedämpft. Geht das schon zwei Wochen so, sprich mit deiner Praxis darüber.',
+          'Your spirits are somewhat low at the moment. If this has lasted for two weeks, talk to your doctor.',
+        ],
         [
           'Deine Stimmung ist sehr gedrückt. Bitte sprich noch diese Woche mit deiner Praxis darüber. Denkst du daran, dir etwas anzutun, ruf die Telefonseelsorge an, 0800 111 0 111, oder die 112.',
           'Your spirits are very low. Please talk to your doctor this week. If you think of harming yourself, call a crisis line (in Germany 0800 111 0 111) or 112.',

@@ -159,10 +159,10 @@ export const ibs = entryQuestionnaire({
     },
     {
       kind: 'Main',
-      question: 'pattern',
-      choice: 3,
-      name: ['Bauch und Stress', 'Belly and stress'],
-      description: ['Ein empfindlicher Darm reagiert oft auf Anspannung.', 'A sensitive bowel often reacts to tension.'],
+      question: 'diagnosed',
+      choice: 1,
+      name: ['Ärztliche Diagnose', 'A doctor’s diagnosis'],
+      description: ['Ein Reizdarm wurde bei dir ärztlich festgestellt.', 'A doctor has found that you have an irritable bowel.'],
     },
     {
       kind: 'Danger',
@@ -213,7 +213,10 @@ export const ibs = entryQuestionnaire({
       question: 'pattern',
       choice: 5,
       name: ['Jucken oder Schwellung im Mund', 'Itching or swelling in the mouth'],
-      description: ['Das kann auf eine Allergie hinweisen. Ein Test schafft Klarheit.', 'This may point to an allergy. A test will tell.'],
+      description: [
+        'Das kann auf eine Allergie hinweisen. Ein Test schafft Klarheit. Iss bis dahin nicht, was es auslöst. Fällt das Atmen schwer, ruf die 112.',
+        'This may point to an allergy. A test will tell. Until then, don’t eat what causes it. If breathing is hard, call 112.',
+      ],
     },
   ],
 });

@@ -22,7 +22,16 @@ export const start = (disease: Words): Block => ({
       type: 'single_choice',
       text: [`Wurde bei dir ärztlich festgestellt: ${disease[0]}?`, `Has a doctor found that you have ${disease[1]}?`],
       choices: YES_NO,
-      rules: [{ when: answered('diagnosed', '==', 2), goTo: 'complaints_for' }],
+      rules: [
+        {
+          when: answered('diagnosed', '==', 2),
+          note: [
+            'Dann lass deine Beschwerden bitte untersuchen, falls das noch nicht geschehen ist.',
+            'Then please have your complaints examined if nobody has yet.',
+          ],
+        },
+        { when: answered('diagnosed', '==', 2), goTo: 'complaints_for' },
+      ],
     },
     diagnosed_on: {
       type: 'date',
