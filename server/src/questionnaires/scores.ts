@@ -12,12 +12,18 @@ function pointsFor(question: Question | undefined, points: number | readonly num
 }
 
 /** Undefined while one of the score's questions has no answer: an incomplete sum would look like a good score. */
-function valueOf(questionnaire: Questionnaire, { points }: Score, answers: readonly Answer[]): number | undefined {
+function valueOf(questionnaire: Questionnaire, { points, pain, highest }: Score, answers: readonly Answer[]): number | undefined {
+  const answerTo = (slug?: string) => answers.find(({ question }) => question === slug);
   const all = Object.entries(points).map(([slug, table]) => {
-    const answer = answers.find(({ question }) => question === slug);
+    const answer = answerTo(slug);
     return answer && pointsFor(questionIn(questionnaire, slug), table, answer.value);
   });
-  return all.every((value) => value !== undefined) ? all.reduce((sum, value) => sum + value, 0) : undefined;
+  if (!all.every((value) => value !== undefined)) {
+    return undefined;
+  }
+  const sum = all.reduce((one, other) => one + other, 0);
+  // Each step of pain counts at least 4 % of `highest`. So 9 is just above the first limit of `SSS`, and no step makes the score jump.
+  return Math.max(sum, (Math.min(Number(answerTo(pain)?.value) || 0, 10) * highest) / 25);
 }
 
 export function scoresOf(questionnaire: Questionnaire, answers: readonly Answer[]): Partial<Record<ScoreName, number>> {

@@ -135,6 +135,7 @@ export const ibd = entryQuestionnaire({
       name: ['Funktionelle Verdauungsbeschwerden', 'Functional symptoms'],
       highest: 500,
       points: { hurry: 15, cramps: 15, broken_nights: 20, appetite: [0, 30, 60] },
+      pain: 'cramps',
       texts: [
         ['Dein Darm macht dir zurzeit wenig Mühe.', 'Your bowel gives you little trouble at the moment.'],
         ['Dein Darm macht sich deutlich bemerkbar.', 'Your bowel makes itself felt.'],

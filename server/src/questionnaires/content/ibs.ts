@@ -118,6 +118,7 @@ export const ibs = entryQuestionnaire({
       name: ['Symptomschwere', 'Symptom severity'],
       highest: 500,
       points: { belly_pain: 12, pain_days: 5, tight_belly: 10, toilet_trouble: [0, 30, 65, 100], plans_dropped: [0, 30, 70, 110] },
+      pain: 'belly_pain',
       texts: [
         ['Deine Beschwerden sind zurzeit leicht.', 'Your complaints are mild at the moment.'],
         ['Deine Beschwerden sind zurzeit deutlich spürbar.', 'Your complaints are clearly noticeable at the moment.'],
