@@ -109,8 +109,8 @@ test('when the disk is full, keeps the entries open and shows their health warni
   await expectInJournal(page, 'Gerät voll');
 });
 
-test('saves an open note even when the phone has ended the process behind the browser’s databases', async ({ page, backend }) => {
-  // Imitates WebKit after the end of that process: open databases are closed, and the page can't open any other.
+test('saves an open note even when the phone has ended the process behind the browser’s databases twice', async ({ page, backend }) => {
+  // Imitates WebKit after the end of that process: open databases are closed, and the window, or iframe, can't open any other.
   await page.addInitScript(() => {
     const refuseWhenLost = (kind: object, method: string, refusal: string) => {
       const original = Reflect.get(kind, method) as (...values: unknown[]) => unknown;
@@ -121,17 +121,18 @@ test('saves an open note even when the phone has ended the process behind the br
         return original.apply(this, values);
       });
     };
-    if (window === top) {
-      refuseWhenLost(IDBDatabase.prototype, 'transaction', 'InvalidStateError');
-      refuseWhenLost(IDBFactory.prototype, 'open', 'UnknownError');
-    }
+    refuseWhenLost(IDBDatabase.prototype, 'transaction', 'InvalidStateError');
+    refuseWhenLost(IDBFactory.prototype, 'open', 'UnknownError');
   });
   await signIn(page);
   await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
-  await writeNote(page, 'Kurz weggelegt');
-  await page.evaluate(() => Reflect.set(window, 'isLost', true));
-  await saveAll(page);
+  for (const note of ['Kurz weggelegt', 'Noch einmal weggelegt']) {
+    await writeNote(page, note);
+    await page.evaluate(() => [window, ...Array.from(window)].forEach((frame) => Reflect.set(frame, 'isLost', true)));
+    await saveAll(page);
+  }
   await expectInJournal(page, 'Kurz weggelegt');
+  await expect(page.getByText('Noch einmal weggelegt')).toBeVisible();
 });
 
 test('tells the user when the browser has deleted its damaged databases, and restores the journal from the server at the sign-in', async ({

@@ -1,3 +1,6 @@
+/** `instanceof` must accept the iframe's objects and errors of these classes as the page's own. */
+const kinds = ['IDBDatabase', 'IDBTransaction', 'IDBObjectStore', 'IDBIndex', 'IDBCursor', 'IDBRequest', 'DOMException'] as const;
+
 /**
  * To save memory, a phone may end the process behind WebKit's databases. The page then can't open any of them until it is reloaded, and a
  * reload would cost the user what they are writing. An iframe gets a new process, so the app continues with the `indexedDB` of an iframe.
@@ -9,8 +12,7 @@ export function renewFactory(failed: IDBFactory): boolean {
     frame.hidden = true;
     document.body.append(frame);
     const inside = frame.contentWindow as unknown as typeof globalThis;
-    // `instanceof` must accept the iframe's objects as the page's own.
-    for (const kind of ['IDBDatabase', 'IDBTransaction', 'IDBObjectStore', 'IDBIndex', 'IDBCursor', 'IDBRequest'] as const) {
+    for (const kind of kinds) {
       Object.setPrototypeOf(inside[kind].prototype, globalThis[kind].prototype);
     }
     Object.defineProperty(globalThis, 'indexedDB', { value: inside.indexedDB, configurable: true });
