@@ -13,12 +13,12 @@ import { Text } from '../../UI/text';
 
 /** Asks the user what they didn't like. `onSubmit`, a route parameter, must process the answer and close the screen. */
 export function ArticleFeedback() {
-  const { params } = useRoute<RouteProp<Record<string, { onSubmit?: (feedback: string) => void } | undefined>>>();
+  const { params } = useRoute<RouteProp<Record<string, { articleId?: number; onSubmit?: (feedback: string) => void } | undefined>>>();
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const [text, setText] = useState('');
-  useUnsavedText('articleFeedback', text, setText);
+  useUnsavedText(`articleFeedback ${params?.articleId}`, text, setText);
   const submit = () => params?.onSubmit?.(text);
   const title = formatMessage({ id: 'articles.rating.leaveFeedback', defaultMessage: 'Leave your feedback' });
   return (

@@ -95,7 +95,7 @@ function Slides({ article, params }: { article: Stored<'Article'>; params: Param
     record(1, { rating });
     if (rating === Ratings.bad || rating === Ratings.poor) {
       setRated(false);
-      navigation.navigate(ScreenNames.ArticleFeedback, { onSubmit: sendFeedback });
+      navigation.navigate(ScreenNames.ArticleFeedback, { articleId: id, onSubmit: sendFeedback });
     } else {
       void close();
     }
