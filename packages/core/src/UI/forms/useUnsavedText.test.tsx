@@ -1,16 +1,23 @@
 import { forgetUnsavedTexts, localDatabase, openLocalDatabase } from '@kelvo/database';
 import { appState } from '@kelvo/platform/appState';
+import { nowMs, setClock } from '@kelvo/platform/clock';
 import { hideApp, saveUnfinishedWork } from '@kelvo/platform/restart';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { TextInput } from './TextInput';
-import { useUnsavedText } from './useUnsavedText';
+import { useUnsavedAnswer, useUnsavedText } from './useUnsavedText';
 
 function Form({ outlivesForm }: { outlivesForm?: boolean }) {
   const [text, setText] = useState('');
   useUnsavedText('form', text, setText, outlivesForm);
   return <TextInput testID="field" value={text} onChangeText={setText} />;
+}
+
+function Choice() {
+  const [chosen, setChosen] = useState('');
+  useUnsavedAnswer('choice', chosen, setChosen);
+  return <TextInput testID="field" value={chosen} onChangeText={setChosen} />;
 }
 
 const field = () => screen.getByTestId<HTMLInputElement>('field');
@@ -85,4 +92,19 @@ test('keeps the text when the user returns too late and is signed out at that mo
   expect(kept()).toEqual(['Mir fehlt']);
   stop();
   document.documentElement.classList.remove('ending');
+});
+
+test.each([
+  [11, 'Ibuprofen'],
+  [13, ''],
+])('%d hours after the phone has ended the app, an unsaved choice is restored as "%s"', async (hours, restored) => {
+  const { unmount } = render(<Choice />);
+  type('Ibuprofen');
+  await saveUnfinishedWork();
+  unmount();
+  const later = nowMs() + hours * 3_600_000;
+  setClock(() => later);
+  render(<Choice />);
+  expect([field().value, kept()]).toEqual([restored, []]);
+  setClock(null);
 });

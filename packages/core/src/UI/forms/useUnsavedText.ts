@@ -1,5 +1,6 @@
 import { keepUnsavedText, takeUnsavedText } from '@kelvo/database';
 import { appState } from '@kelvo/platform/appState';
+import { nowMs } from '@kelvo/platform/clock';
 import { beforeInterruption } from '@kelvo/platform/restart';
 import { useEffectEvent, useLayoutEffect } from 'react';
 
@@ -36,4 +37,19 @@ export function useUnsavedText(form: string, text: string, setText: (text: strin
       keep(outlivesForm || isEnding);
     };
   }, [form, outlivesForm]);
+}
+
+const ANSWER_LIFETIME_MS = 12 * 3600_000;
+
+/**
+ * Like `useUnsavedText`, for what is true only at the moment, such as symptoms or the medicines of an entry. It is restored within half a day
+ * only: weeks later, the user could take it for their new answer and save it.
+ */
+export function useUnsavedAnswer(form: string, answer: string, goOn: (answer: string) => void, lifetimeMs = ANSWER_LIFETIME_MS): void {
+  useUnsavedText(form, answer && JSON.stringify({ answer, time: nowMs() }), (text) => {
+    const kept = JSON.parse(text) as { answer: string; time: number };
+    if (nowMs() - kept.time < lifetimeMs) {
+      goOn(kept.answer);
+    }
+  });
 }

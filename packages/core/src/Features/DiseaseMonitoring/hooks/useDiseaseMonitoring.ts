@@ -1,11 +1,10 @@
-import { nowMs } from '@kelvo/platform/clock';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion, retryUpTo } from '../../../Api';
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
-import { useUnsavedText } from '../../../UI/forms';
+import { useUnsavedAnswer } from '../../../UI/forms';
 import { isRejectedByServer } from '../../TwoFactorAuthentication';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
@@ -17,9 +16,6 @@ interface Callbacks {
 }
 
 const none: readonly DiseaseMonitoringQuestion[] = [];
-
-/** Answers from an interrupted check are discarded after this time, because the questions ask how the user is at the moment. */
-const LONGEST_BREAK_MS = 12 * 3600_000;
 
 /** One run of the check. All answers are sent to the server together, after the last question. */
 export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
@@ -69,15 +65,13 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   });
 
   // The phone may end this app while the user looks up laboratory values in another one. The check then continues where it was.
-  useUnsavedText(
+  useUnsavedAnswer(
     `diseaseCheck ${questions.map(({ slug }) => slug).join(' ')}`,
-    isOver || way.length === 1 ? '' : JSON.stringify({ answered: nowMs(), way, given: [...answers.values()] }),
+    isOver || way.length === 1 ? '' : JSON.stringify({ way, given: [...answers.values()] }),
     (kept) => {
-      const before = JSON.parse(kept) as { answered: number; way: number[]; given: DiseaseMonitoringAnswer[] };
-      if (nowMs() - before.answered < LONGEST_BREAK_MS) {
-        before.given.forEach((answer) => answers.set(answer.slug, answer));
-        setWay(before.way);
-      }
+      const before = JSON.parse(kept) as { way: number[]; given: DiseaseMonitoringAnswer[] };
+      before.given.forEach((answer) => answers.set(answer.slug, answer));
+      setWay(before.way);
     },
   );
 

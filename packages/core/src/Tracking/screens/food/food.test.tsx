@@ -1,7 +1,9 @@
 import { AccountInfo, createFoodItems, localDatabase, MealItem } from '@kelvo/database';
 import { getMealItemImageFullPath, saveMealItem } from '@kelvo/database/photos';
+import { nowMs, setClock } from '@kelvo/platform/clock';
 import { files, temporary } from '@kelvo/platform/files';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
+import { saveUnfinishedWork } from '@kelvo/platform/restart';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { setAccountInfo } from '../../../Account';
@@ -192,6 +194,20 @@ test('a favourite that is stored only after its page was closed does not close t
   await press('tracking.edit.button');
   expect(dispatched.some(postFavouriteMealItemActionActionCreator.match)).toBe(true);
   expect(screen.getByTestId('favourite_meal_title')).toBeTruthy();
+});
+
+test('restores unsaved changes to a favourite even a week after the phone has ended the app', async () => {
+  const { change } = await openMeal(() => saveMealItem(Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true })));
+  await press('tracking.edit.button');
+  type('favourite_meal_title', 'Suppe wie bei Oma');
+  await saveUnfinishedWork();
+  change(<></>);
+  const later = nowMs() + 7 * 24 * 3_600_000;
+  setClock(() => later);
+  change(<Editor />);
+  await press('tracking.edit.button');
+  expect(screen.getByTestId<HTMLInputElement>('favourite_meal_title').value).toBe('Suppe wie bei Oma');
+  setClock(null);
 });
 
 test('deletes a favourite after the user has confirmed it, and uploads the deletion', async () => {

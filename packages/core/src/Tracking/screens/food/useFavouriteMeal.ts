@@ -46,6 +46,7 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
       setDraft((present) => ({ ...present, name: keptName, foodItems: parseFoods(keptFoods) }));
     },
     dismiss,
+    id ? Infinity : undefined, // changes to a stored favourite can't appear in another meal
   );
 
   /** Deletes the photo of the draft, unless the meal that is being recorded uses the same file. */
