@@ -3,6 +3,7 @@ import {
   getTrackingDataToSync,
   localDatabase,
   type MealItem,
+  type Stored,
   syncMealItem,
   syncMealItemImage,
   syncTrackingData,
@@ -81,12 +82,18 @@ export function sendMealItemImageToBackend(server: Server, realmIdString: string
   return sending;
 }
 
+/** Whether every entry with this meal was deleted. Its photo stays marked for upload: another device may restore the entry. */
+function isDeleted({ realmIdString, isFavourite }: Stored<'MealItem'>): boolean {
+  const entries = localDatabase.objects('TrackingData').filtered('mealItems.realmIdString == $0', realmIdString);
+  return !isFavourite && entries.length > 0 && entries.every(({ deleted }) => deleted);
+}
+
 /** The running uploads by photo. After a sign-in, the retry of photos and the upload of an entry would both send the same one. */
 const photosUnderWay = new Map<string, Promise<boolean>>();
 
 export async function sendWaitingPhoto(server: Server, photoName: string): Promise<boolean> {
   const [meal] = localDatabase.objects('MealItem').filtered('imagePath == $0 AND needsImageSync == true', photoName);
-  if (!meal) {
+  if (!meal || isDeleted(meal)) {
     return true;
   }
   const sending = photosUnderWay.get(photoName) ?? sendMealItemImageToBackend(server, meal.realmIdString, photoName);

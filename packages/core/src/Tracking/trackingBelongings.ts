@@ -3,7 +3,8 @@ import { getImageDirectoryPath } from '@kelvo/database/photos';
 
 import { type Belongings } from '../Effects';
 
-const unsentEntries = 'needsSync == true';
+/** Includes deleted entries with a waiting photo. Without the entry, the photo would be uploaded when the user is back. */
+const unsentEntries = 'needsSync == true OR (deleted == true AND mealItems.needsImageSync == true)';
 /** Includes all favourites, even uploaded ones: they are never downloaded, so this device has the only usable copy. */
 const unsentMeals = 'needsSync == true OR needsImageSync == true OR (isFavourite == true AND deleted == false)';
 

@@ -1,6 +1,6 @@
-import { localDatabase, MealItem, saveMealItem, saveTrackingDataArrayToRealm, type TrackingData } from '@kelvo/database';
+import { localDatabase, MealItem, saveMealItem, saveTrackingDataArrayToRealm, takeOverJournal, type TrackingData } from '@kelvo/database';
 import { readEncryptedFile } from '@kelvo/database/files';
-import { getMealItemImageFullPath } from '@kelvo/database/photos';
+import { deleteFavouriteMealItem, getMealItemImageFullPath, storeFavouriteMealItem } from '@kelvo/database/photos';
 import { files, temporary } from '@kelvo/platform/files';
 import { AxiosError, type AxiosResponse } from 'axios';
 
@@ -28,6 +28,7 @@ import {
 import { authenticateSuccess } from '../Effects';
 import { autosaveEdit } from './model/saveEdit';
 import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
+import { trackingBelongings } from './trackingBelongings';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
 
@@ -361,6 +362,26 @@ test('before a data export, waits for running uploads of photos and repeats fail
   expect(storedMeal()?.needsImageSync).toBe(true);
   await sendPhotos();
   expect(storedMeal()?.needsImageSync).toBe(false);
+});
+
+test('uploads no photo of a deleted entry or favourite meal, until another device restores the entry', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const food = entry('food', { mealItems: [Object.assign(new MealItem(), { imagePathTemp: await pickedPhoto() })] });
+  await saveTrackingDataArrayToRealm([food]);
+  await saveTrackingDataArrayToRealm([Object.assign(food, { deleted: true })]);
+  const favourite = await storeFavouriteMealItem([], 'Suppe', await pickedPhoto());
+  const removed = deleteFavouriteMealItem(favourite.realmIdString) ?? favourite;
+  await journal.ask(postFavouriteMealItemActionActionCreator(removed), postFavouriteMealItemSuccessActionCreator);
+  journal.dispatch(authenticateSuccess());
+  await chunkSent();
+  ['ada', 'ben', 'ada'].forEach((user) => takeOverJournal(user, trackingBelongings.records ?? {}));
+  await sendWaitingPhotos(server as never);
+  expect(server.postMealItemImage).not.toHaveBeenCalled();
+
+  localDatabase.write(() => localDatabase.create('TrackingData', { realmIdString: food.realmIdString, deleted: false }, 'all'));
+  await sendWaitingPhotos(server as never);
+  expect(server.postMealItemImage.mock.calls.map(([{ realmIdString }]) => realmIdString)).toEqual([food.mealItems[0]?.realmIdString]);
 });
 
 test('uploads a newer photo of a meal only after the previous one, because the server keeps the one that arrives last', async () => {

@@ -85,7 +85,7 @@ const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
       } catch {
         return postFavouriteMealItemFailedActionCreator(); // `needsSync` stays true, so the upload is retried later
       }
-      if (mealItem.imagePath) {
+      if (mealItem.isFavourite && mealItem.imagePath) {
         void sendMealItemImageToBackend(server, mealItem.realmIdString, mealItem.imagePath);
       }
       const changed = operation ? 'update' : 'create';

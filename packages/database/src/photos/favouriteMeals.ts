@@ -25,6 +25,8 @@ export function deleteFavouriteMealItem(id: string): MealItem | undefined {
     }
     stored.isFavourite = false;
     stored.needsSync = true;
+    // In old journals, an entry may have the same meal. Its photo must still be uploaded.
+    stored.needsImageSync &&= !localDatabase.objects('TrackingData').filtered('mealItems.realmIdString == $0', id).isEmpty();
     stored.timestampLastModified = stampAfter(stored);
     return mapRealmMealItemToMealItem(stored);
   });
