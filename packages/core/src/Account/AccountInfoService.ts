@@ -48,8 +48,8 @@ export const AccountInfoService = {
     }),
 
   /**
-   * Stores the server's record, except favourite recipes, which exist only on this device, and `changedFields`, which were changed here
-   * and not uploaded yet.
+   * Stores the server's record, except favourite recipes and recently used foods, which exist only on this device, and `changedFields`,
+   * which were changed here and not uploaded yet.
    */
   synchronize: (metadata: ServerMetadata, changedFields: readonly string[] = []): AccountInfo | undefined =>
     guarded('synchronizeAccountInfo', () => {
@@ -57,7 +57,7 @@ export const AccountInfoService = {
       const server: ServerMetadata = Object.fromEntries(Object.entries(metadata).filter(([name]) => !changedFields.includes(name)));
       const localMoment = stored.timestampLastModified?.getTime() ?? nowMs();
       const serverMoment = server.timestampLastModified ? new Date(server.timestampLastModified).getTime() : nowMs();
-      const own = ['favouriteRecipesId', 'realmIdString', 'password'];
+      const own = ['favouriteRecipesId', 'foodItemRecentlyUsedIds', 'realmIdString', 'password'];
       const fields = Object.fromEntries(
         Object.entries(server).filter(([name, value]) => !own.includes(name) && !(name === 'favouriteFoodItems' && !value)),
       );

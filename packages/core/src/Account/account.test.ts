@@ -212,7 +212,7 @@ test('uses only the answer to the newer of two overlapping account requests', as
   expect(seen.filter(getUserMetadataSuccess.match)).toMatchObject([{ authMetadata: { username: 'newer' } }]);
 });
 
-test('puts new foods at the front of the recently used ones; known foods keep their place and cause no upload', async () => {
+test('puts new foods at the front of the recently used ones; known foods keep their place; none of them is uploaded', async () => {
   const { dispatch, account, pass, seen, server, signIn } = startAccount();
   await signIn();
   const food = (id: number | string) => ({ getId: () => id });
@@ -225,11 +225,10 @@ test('puts new foods at the front of the recently used ones; known foods keep th
   save(12, 7);
   expect(account().foodItemRecentlyUsedIds).toEqual(['7', 'own', '12', '3097']);
   await pass(100);
-  const uploads = [...server.uploads];
   save(7);
   await pass(100);
   expect(seen.filter(accountInfoUpdateSuccess.match)).toHaveLength(3);
-  expect(server.uploads).toEqual(uploads);
+  expect(server.uploads).toEqual([]);
 });
 
 test.each([

@@ -45,8 +45,19 @@ const withStored = (state: AccountInfoState, accountInfo: AccountInfo): AccountI
 });
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
-/** `_persist` belongs to redux-persist. Epics see it in the state, but this reducer doesn't, so it would always count as changed. */
-const neverSent = new Set(['realmIdString', 'needsSync', 'password', 'onboardingDoneOnDate', 'timestampLastModified', '_persist']);
+/**
+ * The recently used foods exist only on this device. `_persist` belongs to redux-persist. Epics see it in the state, but this reducer
+ * doesn't, so it would always count as changed.
+ */
+const neverSent = new Set([
+  'realmIdString',
+  'needsSync',
+  'password',
+  'onboardingDoneOnDate',
+  'timestampLastModified',
+  'foodItemRecentlyUsedIds',
+  '_persist',
+]);
 
 const withChanges = (state: AccountInfoState, names: readonly string[]): AccountInfoState => ({
   ...state,
@@ -65,9 +76,14 @@ export const fieldsToSend = (account: AccountInfoState, uploaded: Record<string,
     (name) => !neverSent.has(name) && !(name in uploaded && isSame(uploaded[name], account[name as keyof AccountInfo])),
   );
 
-/** The changed fields that were not uploaded yet, with their values. */
+/**
+ * The changed fields that were not uploaded yet, with their values. Older versions of the app have also stored names of `neverSent` in
+ * `changedFields`.
+ */
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
-  Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
+  Object.fromEntries(
+    (account.changedFields ?? []).filter((name) => !neverSent.has(name)).map((name) => [name, account[name as keyof AccountInfo]]),
+  );
 
 /**
  * The new `favouriteFoodsBefore` when the user's favourites change to `chosen`. A food that was toggled twice counts as changed, too: the
