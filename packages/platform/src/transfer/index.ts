@@ -44,7 +44,7 @@ export function isWebPage(contentType: string | null | undefined, body: unknown)
   );
 }
 
-/** The body of a response as it arrives. Throws at its end if the download was interrupted or a web page came instead of the file. */
+/** The body of a response as it arrives. Throws at its end if the download was interrupted, or if nothing or a web page came instead. */
 async function* contentOf(response: Response): AsyncGenerator<Uint8Array> {
   const reader = response.body?.getReader(); // WebKit can't iterate over the body itself
   let length = 0;
@@ -61,6 +61,9 @@ async function* contentOf(response: Response): AsyncGenerator<Uint8Array> {
     reader?.cancel().catch(() => undefined); // stops the download if the file can't be written
   }
   checkLength(response, length);
+  if (length === 0) {
+    throw new Error('The download is empty');
+  }
   if (isWebPage(response.headers.get('content-type'), beginning)) {
     throw new Error('A page came in place of the file');
   }
@@ -70,8 +73,8 @@ async function* contentOf(response: Response): AsyncGenerator<Uint8Array> {
 const cache = 'no-store';
 
 /**
- * Resolves for every status code, but saves the response only for status 200. Rejects when the download was interrupted or a web page came
- * instead. Until the download is complete, an existing file stays as it was.
+ * Resolves for every status code, but saves the response only for status 200. Rejects when the download was interrupted, or when nothing or
+ * a web page came instead. Until the download is complete, an existing file stays as it was.
  */
 export async function downloadToFile({
   url,

@@ -17,6 +17,7 @@ const answers: Record<string, (request: IncomingMessage, answer: ServerResponse)
   '/report': (request, answer) => answer.end(`report for ${String(request.headers['access-token'])}`),
   '/compressed': (_request, answer) => answer.writeHead(200, { 'content-encoding': 'gzip' }).end(gzipSync('long text '.repeat(100))),
   '/hotel': (_request, answer) => answer.writeHead(200, { 'content-type': 'text/html' }).end('<!doctype html><h1>Willkommen im Hotel</h1>'),
+  '/empty': (_request, answer) => answer.end(),
   '/missing': (_request, answer) => answer.writeHead(404).end('not here'),
   '/broken': (_request, answer) => {
     answer.writeHead(200, { 'content-length': 1000 }).write('only the beginning', () => answer.destroy());
@@ -50,7 +51,7 @@ afterAll(() => {
 
 const toFile = `${documents}/report.txt`;
 
-test('saves successful downloads, but no error responses, login pages or interrupted downloads', async () => {
+test('saves successful downloads, but no error responses, login pages, empty or interrupted downloads', async () => {
   await expect(downloadToFile({ url: `${base}/report`, toFile, headers: { 'Access-Token': 'me' } })).resolves.toMatchObject({
     statusCode: 200,
   });
@@ -60,6 +61,9 @@ test('saves successful downloads, but no error responses, login pages or interru
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
   await expect(downloadToFile({ url: `${base}/hotel`, toFile })).rejects.toThrow('page');
+  await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
+
+  await expect(downloadToFile({ url: `${base}/empty`, toFile })).rejects.toThrow('empty');
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
   await downloadToFile({ url: `${base}/compressed`, toFile });

@@ -9,6 +9,9 @@ import { api } from '../clients/api';
  */
 export async function downloadPrivate(url: string, headers?: Record<string, string>): Promise<string> {
   const { data } = await api.get<ArrayBuffer>(url, { headers, responseType: 'arraybuffer' });
+  if (data.byteLength === 0) {
+    throw new Error('The download is empty');
+  }
   const path = `${temporary}/${uuid4()}`;
   await files.write(path, new Uint8Array(data));
   return path;
