@@ -71,9 +71,12 @@ export const localDatabase: LocalDatabase = {
   forgetDeleted: () => opened().forgetDeleted(),
 };
 
-const [emitWriteFailed, useWriteFailed] = createEvent('databaseWriteFailed');
+const [emitWriteFailed, useWriteFailed] = createEvent<{ isRepeated: boolean }>('databaseWriteFailed');
 
-/** Calls the handler when changes could not be written to disk, for example because the device is full. */
+/**
+ * Calls the handler when changes could not be written to disk, for example because the device is full. `isRepeated` is false for the first
+ * failure after a successful write.
+ */
 export const useDatabaseWriteFailed = useWriteFailed;
 
 /** The path to which a damaged file was moved when the database opened, or null. If there is one, the latest changes may be missing. */
@@ -82,9 +85,9 @@ export const getDamagedDatabaseFile = (): string | null => present?.damagedFile 
 export const isDatabaseOpen = (): boolean => !!present && !present.isClosed;
 
 /** The changes stay in memory, and the database retries the write. */
-function onWriteFailed(error: unknown): void {
+function onWriteFailed(error: unknown, isRepeated: boolean): void {
   SentryUtil.captureException(error, { extra: { step: 'writeDatabase' } });
-  emitWriteFailed();
+  emitWriteFailed({ isRepeated });
 }
 
 async function openFile(): Promise<ObjectDatabase> {

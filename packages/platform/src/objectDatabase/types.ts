@@ -175,7 +175,8 @@ export interface DatabaseConfiguration {
   onMigration?: (oldDatabase: ObjectDatabase, newDatabase: ObjectDatabase) => void;
   /**
    * Called when the last changes could not be written, for instance because the device is full. They stay in memory and are written with
-   * the next change, with `flush` or when the app goes to the background.
+   * the next change, with `flush` or when the app goes to the background. `isRepeated` is false for the first failure after a
+   * successful write.
    */
-  onWriteFailed?: (error: unknown) => void;
+  onWriteFailed?: (error: unknown, isRepeated: boolean) => void;
 }

@@ -20,8 +20,8 @@ export function useStorageNotices(): void {
     }
   }, [formatMessage]);
 
-  useDatabaseWriteFailed(() => {
-    if (!isToldOfWrites.current) {
+  useDatabaseWriteFailed(({ isRepeated }) => {
+    if (!isRepeated || !isToldOfWrites.current) {
       isToldOfWrites.current = true;
       alert(formatMessage({ id: 'storage.notWritten.title' }), formatMessage({ id: 'storage.notWritten.message' }));
     }

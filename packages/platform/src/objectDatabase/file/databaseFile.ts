@@ -24,6 +24,8 @@ export class DatabaseFile implements Recorder {
   private sent = new Set<Row>();
   private underWay: Promise<void> | undefined;
   private failure: { error: unknown } | undefined;
+  /** Whether no write has succeeded since the last failure. */
+  private isFailing = false;
   private isPlanned = false;
   private isClosed = false;
   /** One set for each running rewrite or copy: the rows that have changed since it began, and that it must add at its end. */
@@ -45,7 +47,7 @@ export class DatabaseFile implements Recorder {
   constructor(
     { content, tail, wholeSize, mustForget }: Reading,
     private readonly key: CryptoKey,
-    private readonly onWriteFailed: (error: unknown) => void,
+    private readonly onWriteFailed: (error: unknown, isRepeated: boolean) => void,
   ) {
     this.content = content;
     this.tail = tail;
@@ -162,7 +164,8 @@ export class DatabaseFile implements Recorder {
           }
           this.failure = { error };
           this.isTaken ||= error instanceof FileTakenError;
-          this.onWriteFailed(error);
+          this.onWriteFailed(error, this.isFailing);
+          this.isFailing = true;
         }
       },
     );
@@ -189,6 +192,7 @@ export class DatabaseFile implements Recorder {
 
   private written(length: number): void {
     this.underWay = undefined;
+    this.isFailing = false;
     this.sent = new Set();
     this.replaced = undefined;
     const wasComplete = this.tail.isComplete;
