@@ -28,10 +28,11 @@ test('reports and traces name no answer, no insurance number and no disease', as
   const url = 'https://api.example/v4/auth/health-id/N118203945/';
   await fetch(url);
   await fetch('https://api.example/v2/questionnaires/ibd-main/report/');
+  await fetch('https://api.example/disease-monitoring/due/');
   SentryUtil.captureException(Object.assign(new Error('Network Error'), { isAxiosError: true, config: { url } }));
   crashReports.screenChanged('Dashboard'); // ends the trace of the previous screen
   await waitFor(() => expect(sent.join()).toContain('/v2/questionnaires/…/report/'), { timeout: 10_000 });
   expect(sent.join()).toContain('"message":"checkbox"');
   expect(sent.join()).toContain('"path":"/v4/auth/health-id/…/"');
-  expect(sent.join()).not.toMatch(/Fieber|N118203945|ibd/);
+  expect(sent.join()).not.toMatch(/Fieber|N118203945|ibd|disease/);
 });

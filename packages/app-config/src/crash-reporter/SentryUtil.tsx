@@ -4,7 +4,7 @@ import { type ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { Config } from '../store/buildConfig';
-import { cleanError, cleanExtra, cleanPath, cleanScreen, cleanText } from './clean';
+import { cleanControl, cleanError, cleanExtra, cleanPath, cleanScreen, cleanText } from './clean';
 import { CrashBoundary } from './CrashBoundary';
 
 interface NavigationContainer {
@@ -71,8 +71,7 @@ export class SentryUtil {
   };
 }
 
-/** The first word of the element's test id. The rest may name an answer, a disease or an insurance number, as in "checkbox_Fieber". */
 function kindOf(target: unknown): string {
   const element = typeof Element !== 'undefined' && target instanceof Element ? target.closest('[data-testid]') : null;
-  return /^(?!ibd|flare|disease_)[a-z]+/i.exec(element?.getAttribute('data-testid') ?? '')?.[0] ?? 'screen';
+  return cleanControl(element?.getAttribute('data-testid') ?? '');
 }

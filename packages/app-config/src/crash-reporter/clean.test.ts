@@ -1,6 +1,7 @@
 import { crashReports } from '@kelvo/platform/crashReports';
 
 import { SentryUtil } from '.';
+import { cleanControl, cleanPath, cleanScreen } from './clean';
 
 const token = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJtaWEifQ.c2lnbmF0dXJl';
 
@@ -39,4 +40,22 @@ test('removes the quoted input from the message of a parser', () => {
   }
   const [report] = crashReports.list().slice(-1);
   expect(`${report?.error.message}${report?.error.stack}`).not.toContain('Bauchweh');
+});
+
+test.each([
+  ['https://api.example/api/v4/auth/health-id/N118203945/?code=1', '/api/v4/auth/health-id/…/', cleanPath],
+  ['/api/v3/programmes/6/state/', '/api/v3/programmes/…/state/', cleanPath],
+  ['v2/questionnaires/ibd-main/report/', 'v2/questionnaires/…/report/', cleanPath],
+  ['/api/v3/programmes/course-groups', '/…', cleanPath],
+  ['/api/v2/programmes/food-lists/12/config/', '/…', cleanPath],
+  ['/api/v2/programmes/2/symptom-checker/', '/…', cleanPath],
+  ['/api/disease-monitoring/due/', '/…', cleanPath],
+  ['Questionnaire/Questions', 'Questionnaire/Questions', cleanScreen],
+  ['DiseaseMonitoringQuestionnaire', 'Other', cleanScreen],
+  ['FoodListGroups', 'Other', cleanScreen],
+  ['checkbox_Fieber', 'checkbox', cleanControl],
+  ['startButton', 'other', cleanControl],
+  ['course_group_4', 'other', cleanControl],
+])('reports "%s" as "%s", which is the same for all diseases', (name, reported, clean) => {
+  expect(clean(name)).toBe(reported);
 });

@@ -6,36 +6,47 @@
 type FailedRequest = { config?: { method?: string; url?: string }; response?: { status?: number }; code?: string };
 
 /** Only values with these names are reported. All others are dropped, because they might contain private data. */
-const harmlessNames = new Set([
-  'step',
-  'status',
-  'statusCode',
-  'scheme',
-  'screen',
-  'type',
-  'count',
-  'platform',
-  'problem',
-  'section',
-  'articleId',
-]);
+const harmlessNames = new Set(['step', 'status', 'statusCode', 'scheme', 'screen', 'type', 'count', 'platform', 'problem', 'section']);
 const jwt = /eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const email = /[^\s@"'<>]+@[^\s@"'<>]+\.[a-z]{2,}/gi;
 
 /** A word or a version, but no name of a disease, such as "ibd-main". */
 const fixedPart = /^(?!(ibs|ibd|hb|disease)-)(v\d+|[a-z][a-zA-Z-]*)?$/;
 
+const beginsWith = (names: string, prefix = '') => new RegExp(`^${prefix}(${names.trim().split(/\s+/).join('|')})`);
+
+/*
+ * Some requests, screens and controls exist for one disease only, and would tell it. So only those that all users have are reported by their
+ * names, which begin with the following words. All others share one name.
+ */
+const commonPath = beginsWith(
+  `auth feedback food-items journey medications notifications questionnaires recipes tracking
+  programmes/(…/)?(articles|goal|module|quizzes|state|user-modal)`,
+  '/?(api/)?(v\\d+/)?',
+);
+const commonScreen = beginsWith(`
+  Achievements AppInfo Article Biometric Chat CodeEntry Dashboard Delete DeviceKey Edit Email Enter FoodInsights FoodItem Forgot
+  Gesundheits Goal Health Ingredient Launch Login More Notification Onboarding Phone PickGoals Polic Privacy Profile Program
+  Questionnaire Recipe Recovery Registration Reminder SetGoal ShowRecovery SlideArticle TherapyReport Tracking UpdatePassword Welcome`);
+const commonControl = beginsWith(`
+  alert article audio back chat checkbox choice close continue crop dashboard goal login medication profile program questionnaire quiz
+  recipe registration reminder retry slider tab tracking video`);
+
 /** Keeps only the fixed parts of a path. The others name the insurance number, the disease, the user's account or an article. */
-export const cleanPath = (url: string): string =>
-  url
+export function cleanPath(url: string): string {
+  const path = url
     .replace(/[?#].*$/, '')
     .replace(/^\w+:\/\/[^/]+/, '')
     .split('/')
     .map((part) => (fixedPart.test(part) ? part : '…'))
     .join('/');
+  return commonPath.test(path) ? path : '/…';
+}
 
-/** The screens that only people with a bowel disease see are reported under the name of one that everybody sees. */
-export const cleanScreen = (name: string): string => name.replace(/^(DiseaseMonitoring|FlareUp).*/, 'Questionnaire');
+export const cleanScreen = (name: string): string => (commonScreen.test(name) ? name : 'Other');
+
+/** The first word of a control's test id. The rest may name an answer, a disease or an insurance number, as in "checkbox_Fieber". */
+export const cleanControl = (testId: string): string => (commonControl.test(testId) ? testId.replace(/[^a-z].*/is, '') : 'other');
 
 export const cleanText = (text: string): string =>
   text

@@ -5,18 +5,21 @@ import { type ServerFoodListItem, type ServerGoal, type ServerModule, type Serve
 
 const create = localDatabase.create;
 
-/** Stores all items in one transaction. Returns false if one of them can't be stored; then nothing is stored. */
-function storeAll<Item>(step: string, items: readonly Item[], store: (item: Item) => void): boolean {
+/**
+ * Stores all items in one transaction. Returns false if one of them can't be stored; then nothing is stored. All content is reported under
+ * the same name, because food lists and symptom checks don't exist for every disease.
+ */
+function storeAll<Item>(items: readonly Item[], store: (item: Item) => void): boolean {
   try {
     localDatabase.write(() => items.forEach(store));
     return true;
   } catch (error) {
-    SentryUtil.captureException(error, { extra: { step } });
+    SentryUtil.captureException(error, { extra: { step: 'storeContent' } });
     return false;
   }
 }
 
-const storeGoal = (goal: ServerGoal) => storeAll('storeGoal', [goal], () => create('Goal', goal, 'all'));
+const storeGoal = (goal: ServerGoal) => storeAll([goal], () => create('Goal', goal, 'all'));
 
 const ratingFields = ['label', 'cannotBeGood', 'servingSize', 'servingSizeUnit'] as const;
 
@@ -31,7 +34,7 @@ export interface SavedSymptomEntry {
  */
 export const ArticlesDBService = {
   storePrograms: (programs: readonly ServerProgram[]) =>
-    storeAll('storePrograms', programs, ({ duration, videoDuration, ...program }) => {
+    storeAll(programs, ({ duration, videoDuration, ...program }) => {
       const values = { ...program, duration: duration || '', videoDuration: Number.parseInt(String(videoDuration), 10) || 0 };
       // The database doesn't reject a missing disease, but stores an empty text.
       if (!create('Program', values, 'all').disease) {
@@ -40,7 +43,7 @@ export const ArticlesDBService = {
     }),
 
   storeModules: (modules: readonly ServerModule[]) =>
-    storeAll('storeModules', modules, ({ phases = [], toolkit = [], ...module }) => {
+    storeAll(modules, ({ phases = [], toolkit = [], ...module }) => {
       const { terminator, online } = module;
       const values = {
         ...module,
@@ -53,8 +56,7 @@ export const ArticlesDBService = {
   /** Stores each goal separately, so that an invalid one doesn't affect the others. Returns false if any could not be stored. */
   storeGoals: (goals: readonly ServerGoal[]) => goals.map(storeGoal).every(Boolean),
 
-  storeArticleRecipeList: (lists: readonly ServerRecipeList[]) =>
-    storeAll('storeArticleRecipeList', lists, (list) => create('ArticleRecipeList', list, 'all')),
+  storeArticleRecipeList: (lists: readonly ServerRecipeList[]) => storeAll(lists, (list) => create('ArticleRecipeList', list, 'all')),
 
   /**
    * A food that is already stored keeps its label, because the user may have chosen it. The exception is "good" where the server doesn't
@@ -62,7 +64,7 @@ export const ArticlesDBService = {
    */
   storeArticleFoodListItems({ articleId, foodListItems }: { articleId: number; foodListItems: readonly ServerFoodListItem[] }) {
     const article = localDatabase.objectForPrimaryKey('Article', articleId);
-    return storeAll('storeFoodList', foodListItems, (item) => {
+    return storeAll(foodListItems, (item) => {
       const realmId = `${item.id}_${articleId}`;
       const known = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId);
       const label = known && !(item.cannotBeGood && known.label === 'good') ? known.label : item.label;
@@ -81,7 +83,7 @@ export const ArticlesDBService = {
   getSavedSymptoms: (programId: number) => localDatabase.objects('SavedSymptom').filtered('programId == $0', programId),
 
   removeProgramSavedSymptoms: (programId: number): boolean =>
-    storeAll('removeSavedSymptoms', [programId], (id) => {
+    storeAll([programId], (id) => {
       localDatabase.delete(ArticlesDBService.getSavedSymptoms(id));
     }),
 };

@@ -22,7 +22,7 @@ function keepReport(symptoms: readonly RiskSymptom[], programId: number): void {
   try {
     ArticlesDBService.saveSymptoms(symptoms, programId);
   } catch (error) {
-    SentryUtil.captureException(error, { extra: { step: 'saveSymptoms' } });
+    SentryUtil.captureException(error, { extra: { step: 'storeContent' } });
   }
 }
 
