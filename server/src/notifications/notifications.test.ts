@@ -98,13 +98,18 @@ test('the study’s control group is reminded of its questionnaires only, and of
   }
 
   answerForDemo(server.context, account, 'ibd-main', '2026-02-10T21:00:00.000Z');
-  expect((await plan()).map(({ type, schedule_at, deep_link }) => `${type} ${schedule_at} ${deep_link}`)).toEqual([
-    'questionnaire_reminder 2026-03-10T10:00:00 kelvo://dashboard',
-    'questionnaire_reminder 2026-03-13T10:00:00 kelvo://dashboard',
-    'questionnaire_reminder 2026-03-17T10:00:00 kelvo://dashboard',
-  ]);
+  const days = async () => (await plan()).map(({ schedule_at }) => schedule_at.slice(5, 10)).join(' ');
+  // On the day of the sign-up, the plan already covers all twelve weeks: the members may not open the app until they are reminded.
+  server.clock.now -= 28 * 86400_000;
+  expect(await days()).toBe('03-10 03-13 03-17 04-07 04-10 04-14 05-05 05-08 05-12');
+  server.clock.now += 28 * 86400_000;
+  expect((await plan())[0]).toMatchObject({
+    type: 'questionnaire_reminder',
+    schedule_at: '2026-03-10T10:00:00',
+    deep_link: 'kelvo://dashboard',
+  });
   answerForDemo(server.context, account, 'ibd-week-4', '2026-03-10T09:00:00.000Z');
-  expect(await plan()).toEqual([]);
+  expect(await days()).toBe('04-07 04-10 04-14 05-05 05-08 05-12');
   expect(await kinds()).toEqual(['questionnaire_reminder']);
   await ask('POST', 'v1/notifications/preferences/', { preferences: { new_content: false } });
 

@@ -20,6 +20,7 @@ import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { type Entry, keptEntries } from '../tracking';
 import { endWithoutQuestionnaire, kinds, type Kind } from './texts';
 
+/** Not for the study's control group: nothing else makes its members open the app, so the app may not renew their plan for weeks. */
 const DAYS_AHEAD = 14;
 /** The days of the reminders, counted from the day on which a questionnaire or check opens. */
 const DAYS_TO_ANSWER = [0, 3, 7];
@@ -134,16 +135,17 @@ function forProgramme(context: ServerContext, account: Account, signedUp: string
 export const kindsFor = (account: Account): readonly Kind[] =>
   isInControlGroup(account) ? ['questionnaire_reminder'] : (Object.keys(kinds) as Kind[]);
 
-/** The notifications for the next two weeks, as of now. The app leaves out the kinds that the user has switched off. */
+/** The notifications that are planned as of now. The app leaves out the kinds that the user has switched off. */
 export function planNotifications(context: ServerContext, account: Account, language: Language) {
   const signedUp = account.metadata.onboardingDoneOnDate;
   if (!signedUp) {
     return [];
   }
   const today = todayOf(context, account);
-  const all = (
-    isInControlGroup(account) ? forStudy(context, account) : [...forStreak(context, account), ...forProgramme(context, account, signedUp)]
-  ).filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
+  const planned = isInControlGroup(account)
+    ? forStudy(context, account)
+    : [...forStreak(context, account), ...forProgramme(context, account, signedUp)].filter(({ day }) => day <= later(today, DAYS_AHEAD));
+  const all = planned.filter(({ day }) => day >= today);
   // One reminder a day is enough: a second one would have the same text.
   const isFirst = ({ type, day }: Planned, index: number) => all.findIndex((one) => one.type === type && one.day === day) === index;
   return all.filter(isFirst).map(({ type, day, time, link, count = 0, body }) => {
