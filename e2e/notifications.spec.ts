@@ -1,7 +1,18 @@
 import { type Page } from '@playwright/test';
 
 import { findAccessibilityFaults, injectAxe } from './accessibility';
-import { type Backend, expect, home, openMore, openProfile, sendToBackgroundAndBack, signIn, test } from './kelvo';
+import {
+  type Backend,
+  expect,
+  home,
+  openMore,
+  openProfile,
+  passSignIn,
+  sendToBackground,
+  sendToBackgroundAndBack,
+  signIn,
+  test,
+} from './kelvo';
 import {
   dismissNotifications,
   keepNotifications,
@@ -146,6 +157,25 @@ test('a tap on a notification opens its page, or opens it after the sign-in', as
   await expect(page.getByTestId('startButton')).toBeVisible(); // the check of the disease activity
   await tapNotification(page, 'tracking');
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
+});
+
+test('a study member whose app stayed open for days is reminded of a new questionnaire, and finds it released', async ({
+  page,
+  backend,
+  letTimePass,
+}) => {
+  test.slow();
+  await passSignIn(page, 'konrad@kelvo.example');
+  await letTimePass({ days: 1 });
+  const questionnaire = page.getByTestId('article-card-3');
+  await expect(questionnaire).toBeDisabled();
+  await planIsKnown(backend);
+  await sendToBackground(page);
+  await page.clock.setSystemTime(Date.now() + (await backend.advanceClock(minutesUntil(10, 1, 10) * 60_000)));
+  await page.clock.runFor('00:30');
+  await tapNotification(page, 'Er fragt, wie es dir geht, und dauert nur ein paar Minuten.');
+  await sendToBackgroundAndBack(page);
+  await expect(questionnaire).toBeEnabled();
 });
 
 test('notifications that are switched off stay off, also when loading the settings fails', async ({ page, backend, letTimePass }) => {

@@ -7,4 +7,4 @@ export { notificationsBelongings } from './notificationsBelongings';
 export { getNonDeletedReminders, Reminder, timeOfDay } from './reminders/Reminder';
 export { withNotificationCentre, applyReminderChange, setReminders } from './setReminders';
 export { useAppState } from './useAppState';
-export { useIsSeen } from './useIsSeen';
+export { useIsSeen, useSeenEffect } from './useIsSeen';

@@ -1,11 +1,10 @@
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
-import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
-import { useToolkitData } from '../../Features/HealthProgram';
+import { useRefetchOnFocus, useToolkitData } from '../../Features/HealthProgram';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { Text } from '../../UI/text';
@@ -19,11 +18,7 @@ export function ResourcesScreen() {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const { programId } = useCurrentProgram();
   const { articles, refetch } = useToolkitData();
-  useFocusEffect(
-    useCallback(() => {
-      void refetch();
-    }, [refetch]),
-  );
+  useRefetchOnFocus(refetch);
   const open = (article: ArticleSummary) => {
     if (programId) {
       const params = { programId, originProgramId: programId, articleId: article.id, article };

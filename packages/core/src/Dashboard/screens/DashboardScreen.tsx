@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -10,6 +10,7 @@ import { useUnreadResult } from '../../Features/DiseaseMonitoring';
 import { useFlareUpProgramData, useFlareUpToolkitData, useRefetchOnFocus, useToolkitData } from '../../Features/HealthProgram';
 import { Toolkit } from '../../Features/HealthProgram/components';
 import { useFormatMessage, useIntl } from '../../Language';
+import { useSeenEffect } from '../../Notifications';
 import { ScreenNames } from '../../Routes';
 import { PrimaryStatusBar, SafeAreaViewWithInsets } from '../../UI/layouts';
 import { testConstants } from '../../UI/testIds';
@@ -36,7 +37,7 @@ function HomeToolkit() {
   return <Toolkit articleData={articles} questionnaireData={reports} foodListData={foodLists} isLoading={false} />;
 }
 
-/** Refreshes the insights each time the screen gets the focus, and after a language change. */
+/** Refreshes the insights each time the user sees the screen again, and after a language change. */
 function useFreshInsights(): void {
   const dispatch = useDispatch();
   const { locale } = useIntl();
@@ -49,7 +50,7 @@ function useFreshInsights(): void {
     },
     [dispatch],
   );
-  useFocusEffect(useCallback(() => refresh(locale), [refresh, locale]));
+  useSeenEffect(useCallback(() => refresh(locale), [refresh, locale]));
 }
 
 function LastUpdate() {

@@ -14,6 +14,7 @@ import { api } from '../../Api';
 import { getCurrentRoute, navigationRef } from '../../Routes';
 import { ToastProvider } from '../../UI/toasts';
 import { InGerman } from '../../UI/testing/InGerman';
+import { turnTo } from '../../UI/testing/turnTo';
 import { ShamAppStack } from './ShamAppStack';
 
 const nothing = () => undefined;
@@ -26,6 +27,10 @@ const questionnaire = (id: number, progress: number | string, active = true) => 
   active,
 });
 const questionnaires = [questionnaire(7, '1'), questionnaire(8, 0), questionnaire(9, 0, false)];
+let released = questionnaires;
+beforeEach(() => {
+  released = questionnaires;
+});
 
 // The stack loads its screens lazily. On a busy machine that takes longer than `findByText` waits.
 beforeAll(() => Promise.all([import('../../Features/ShamApp/screens'), import('../../Features/HealthProgram/screens')]), 30_000);
@@ -41,7 +46,7 @@ async function openAt(hour: number, milestones: object = {}) {
   api.defaults.adapter = async (config) => {
     const { url = '' } = config;
     asked.push(url);
-    return { status: 200, data: url.endsWith('/user-modal/') ? milestones : questionnaires, config } as never;
+    return { status: 200, data: url.endsWith('/user-modal/') ? milestones : released, config } as never;
   };
   const account = { userMetaData: konrad, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
   render(
@@ -90,6 +95,19 @@ test('opens a released questionnaire, but not one that is still locked', async (
 
   act(() => navigationRef.goBack());
   await waitFor(() => expect(timesAsked()).toBe(2));
+});
+
+test('opens a questionnaire that was released while the app was in the background for days, and greets for the present hour', async () => {
+  const timesAsked = await openAt(9);
+  await turnTo('hidden');
+  released = [...questionnaires.slice(0, 2), questionnaire(9, 0)];
+  setClock(() => new Date(2026, 3, 7, 19).getTime());
+  await turnTo('visible');
+  expect(screen.getByText('Guten Abend,')).toBeTruthy();
+  await waitFor(() => expect(screen.getByTestId('article-card-9').getAttribute('aria-disabled')).toBeNull());
+  expect(timesAsked()).toBe(2);
+  fireEvent.click(screen.getByTestId('article-card-9'));
+  await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-9' } }));
 });
 
 test('follows the link of a notification that was tapped before the sign-in, once', async () => {

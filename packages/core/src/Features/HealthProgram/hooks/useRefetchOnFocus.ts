@@ -1,9 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-/** Refetches each time the screen gets the focus, unless a request is already running, as on the first visit. */
+import { useSeenEffect } from '../../../Notifications';
+
+/**
+ * Refetches each time the screen gets the focus, and when the user returns to the app. Does nothing while a request is already running, as
+ * on the first visit.
+ */
 export function useRefetchOnFocus(refetch: (options: { cancelRefetch: boolean }) => unknown, isWanted = true): void {
-  useFocusEffect(
+  useSeenEffect(
     useCallback(() => {
       if (isWanted) {
         void refetch({ cancelRefetch: false });

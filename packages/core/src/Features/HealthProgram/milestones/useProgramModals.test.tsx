@@ -10,8 +10,9 @@ import { InteractionManager } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { TwoFactorAuthContext } from '../../../Account';
-import { api } from '../../../Api';
+import { api, ProgrammesQuery } from '../../../Api';
 import { navigationRef } from '../../../Routes';
+import { turnTo } from '../../../UI/testing/turnTo';
 import * as events from '../programEvents';
 import { modalRoutes } from './modalKeys';
 import { useProgramModals } from './useProgramModals';
@@ -31,6 +32,8 @@ const InFlareUp = ({ children }: { children: ReactNode }) => (
 
 const openPages = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
+let queries: QueryClient;
+
 /** Opens an article on top of the program screen. The server reports the milestones in `next` when the user returns to the program. */
 async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof InFlareUp) {
   setConfig('programs', { IBS: { w0: { id: 63 } } });
@@ -42,9 +45,10 @@ async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof
     const asked = config.url?.includes('questionnaire-slug') ? server.questionnaire() : Promise.resolve(server.milestones);
     return { status: 200, data: await asked, config } as never;
   };
+  queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   render(
     <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0, unsentProgress: {} } }))}>
-      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+      <QueryClientProvider client={queries}>
         <NavigationContainer ref={navigationRef}>
           <Stack.Navigator screenOptions={{ animation: 'none' }}>
             {['Program', 'Article', ...Object.values(modalRoutes)].map((name) => (
@@ -117,6 +121,40 @@ test('opens the modals for all milestones that the server reports, the last one 
   await closeModals();
   const reminder = ['QuestionnaireUnlockedModal', { slug: due, modalKey: 't1_questionnaire_reminder' }];
   await waitFor(() => expect(openPages()).toEqual(['Program', reminder]));
+});
+
+test('opens a modal for a milestone that was reached while the app was in the background, but not on top of another page', async () => {
+  const server = await openArticle({ week_unlocked: 4 });
+  await turnTo('hidden');
+  await turnTo('visible');
+  expect(openPages()).toEqual(['Program', 'Article']);
+  await goBack();
+  await waitFor(() => expect(openPages()).toEqual(['Program', ['NewWeekUnlockedModal', { week: 4 }]]));
+  await closeModals();
+  await turnTo('hidden');
+  server.milestones = { week_unlocked: 5 };
+  await turnTo('visible');
+  await waitFor(() => expect(openPages()).toEqual(['Program', ['NewWeekUnlockedModal', { week: 5 }]]));
+});
+
+test.each([
+  ['opens its modal on their return if it is still due', { week_unlocked: 4 }],
+  ['opens no modal if it is no longer due', { progress_reminder: 3 }],
+])('a milestone that is reported while the user reads %s', async (_, reported) => {
+  let answer = (_milestones: object) => undefined as void;
+  const server = await openArticle(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await goBack();
+  await act(async () => navigationRef.navigate('Article'));
+  answer(reported);
+  await waitFor(() => expect(queries.getQueryData([ProgrammesQuery.userModals])).toEqual(reported));
+  expect(openPages()).toEqual(['Program', 'Article']);
+  server.milestones = { week_unlocked: 4 };
+  await goBack();
+  await waitFor(() => expect(openPages()).toEqual(['Program', ['NewWeekUnlockedModal', { week: 4 }]]));
 });
 
 test('announces the completed first phase once, as soon as the next questionnaire is known', async () => {

@@ -1,9 +1,10 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { getQuestionnaireSlug, ProgrammesApi, ProgrammesQuery } from '../../../Api';
 import { useWaitForProgressReports } from '../../../Articles';
+import { useSeenEffect } from '../../../Notifications';
 import { getCurrentRoute } from '../../../Routes';
 import { type Milestone } from './acknowledge';
 import { type ModalKey, modalRoutes } from './modalKeys';
@@ -47,9 +48,8 @@ async function getDue(): Promise<Record<string, unknown>> {
 export function useTimeBasedModals(open: Open): void {
   const client = useQueryClient();
   const navigation = useNavigation();
-  const isInFront = useIsFocused();
   const progressIsReported = useWaitForProgressReports();
-  const { data, isError, refetch } = useQuery({
+  const { data, dataUpdatedAt, isError, refetch } = useQuery({
     queryKey,
     queryFn: async () => {
       await progressIsReported();
@@ -57,7 +57,7 @@ export function useTimeBasedModals(open: Open): void {
     },
     enabled: false,
   });
-  useFocusEffect(
+  useSeenEffect(
     useCallback(() => {
       void refetch();
     }, [refetch]),
@@ -76,9 +76,9 @@ export function useTimeBasedModals(open: Open): void {
   });
   const isUndisturbed = useEffectEvent(() => navigation.isFocused() || milestoneRoutes.has(getCurrentRoute()?.name));
   useEffect(() => {
-    // The user may have opened another screen before the response arrives. The modals then wait until the user returns.
+    // A response that arrives while another screen is open is ignored: it may be outdated when the user returns, and is then refetched.
     if (data && !isError && isUndisturbed()) {
       openDue(data);
     }
-  }, [data, isError, isInFront]);
+  }, [data, dataUpdatedAt, isError]);
 }

@@ -2,6 +2,7 @@ import { fireEvent } from '@kelvo/analytics';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
+import { useSeenEffect } from '../../../Notifications';
 import { ProgramPage } from '../frame/ProgramPage';
 import { useProgramData } from '../hooks/useProgramData';
 import { useProgramState } from '../hooks/useProgramState';
@@ -23,11 +24,15 @@ export function ProgramScreen() {
     await refetchModules();
     await refetchToolkit();
   }, [refetchState, refetchModules, refetchToolkit]);
-  useFocusEffect(
+  useSeenEffect(
     useCallback(() => {
       void refresh();
-      void fireEvent({ name: 'open_program' });
     }, [refresh]),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      void fireEvent({ name: 'open_program' });
+    }, []),
   );
 
   return (

@@ -1,13 +1,13 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useTheme } from '@kelvo/theme';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames, useDeepLinks } from '../../../Routes';
 import { OfflineWarning } from '../../../UI/overlays';
-import { useProgramModals } from '../../HealthProgram';
+import { useProgramModals, useRefetchOnFocus } from '../../HealthProgram';
 import { useTermsAndConditionsModals } from '../../TwoFactorAuthentication';
 import { Greeting } from '../components/Greeting';
 import { HeaderControl } from '../components/HeaderControl';
@@ -21,6 +21,7 @@ export function DashboardScreen() {
   const { theme } = useTheme();
   const userMetaData = useUserMetaData((user) => user);
   const { questionnaires, isLoading, retry, refetch } = useQuestionnaires();
+  useRefetchOnFocus(refetch);
   useDeepLinks();
   useProgramModals();
   useTermsAndConditionsModals();
@@ -31,13 +32,6 @@ export function DashboardScreen() {
       headerRight: () => <HeaderControl name="Chat" route={ScreenNames.ChatStack} size={25} />,
     });
   }, [navigation, theme]);
-
-  useFocusEffect(
-    useCallback(() => {
-      // On the first visit, a request is already running.
-      void refetch({ cancelRefetch: false });
-    }, [refetch]),
-  );
 
   useEffect(() => {
     if (userMetaData?.diseases) {
