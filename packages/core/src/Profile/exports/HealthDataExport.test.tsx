@@ -9,6 +9,7 @@ import { Provider } from 'react-redux';
 import { setAccessToken } from '../../Api';
 import { startStore } from '../../Effects/testing';
 import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/testing/server';
+import { turnTo } from '../../UI/testing/turnTo';
 import { HealthDataExport } from './HealthDataExport';
 
 const Stack = createStackNavigator();
@@ -39,6 +40,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   jest.useRealTimers();
+  jest.restoreAllMocks(); // the app is visible again
 });
 
 /** Opens the page and starts an export. Returns a function that leaves the page and opens it again. */
@@ -110,4 +112,67 @@ test('shows an error when the archive can not be shared, and keeps it for anothe
   await press('health_data_export_modal_error_ok_button');
   expect(screen.getByTestId('health_data_export_download_button')).toBeTruthy();
   expect(await files.list(temporary)).toHaveLength(1);
+});
+
+test('keeps the screen on until the file is gone: a minute after the user has seen it, or after four when they do not return', async () => {
+  const lock = { request: jest.fn(async () => ({ release: async () => released() })) };
+  const released = jest.fn();
+  Object.assign(navigator, { wakeLock: lock });
+  let arrive: (archive: Response) => void = () => undefined;
+  Object.assign(globalThis, {
+    fetch: () =>
+      new Promise((resolve) => {
+        arrive = resolve;
+      }),
+  });
+  const wait = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+  const arriveUnseen = async () => {
+    await turnTo('hidden');
+    arrive(new Response('archive'));
+    await until(() => screen.queryByTestId('health_data_export_download_button'));
+  };
+  await startExport();
+  expect([lock.request.mock.calls.length, released.mock.calls.length]).toEqual([1, 0]);
+  await arriveUnseen();
+  await wait(3.9);
+  await turnTo('visible');
+  await wait(0.9);
+  expect(screen.getByTestId('health_data_export_download_button')).toBeTruthy();
+  expect([lock.request.mock.calls.length, released.mock.calls.length]).toEqual([2, 1]);
+  await wait(0.2);
+  expect(screen.getAllByText('Download abgelaufen')).toHaveLength(2);
+  expect(released).toHaveBeenCalledTimes(2);
+
+  await press('health_data_export_modal_timeout_ok_button');
+  await press('health_data_export_request_new_button');
+  await arriveUnseen();
+  await wait(3.9);
+  expect(await files.list(temporary)).toHaveLength(1);
+  await wait(0.2);
+  expect(await files.list(temporary)).toEqual([]);
+});
+
+test('lets the phone lock itself while a share sheet is open, and deletes the file a minute after it was closed, even if the app is hidden', async () => {
+  const released = jest.fn();
+  let cancel = () => undefined as void;
+  Object.assign(globalThis, { fetch: async () => new Response('archive') });
+  Object.assign(navigator, {
+    wakeLock: { request: async () => ({ release: async () => released() }) },
+    canShare: () => true,
+    share: () =>
+      new Promise((_, reject) => {
+        cancel = () => reject(new DOMException('', 'AbortError'));
+      }),
+  });
+  await startExport();
+  await until(() => screen.queryByTestId('health_data_export_download_button'));
+  expect(released).not.toHaveBeenCalled();
+  await press('health_data_export_download_button');
+  expect(released).toHaveBeenCalledTimes(1);
+  await turnTo('hidden');
+  await act(async () => cancel());
+  await pass(59);
+  expect(await files.list(temporary)).toHaveLength(1);
+  await pass(2);
+  expect(await files.list(temporary)).toEqual([]);
 });

@@ -1,13 +1,16 @@
 import { ENGLISH_HEALTH_DATA_FILE_NAME, GERMAN_HEALTH_DATA_FILE_NAME } from '@kelvo/app-config/constants';
+import { appState } from '@kelvo/platform/appState';
 import { files } from '@kelvo/platform/files';
 import { shareFile } from '@kelvo/platform/share';
+import { keepScreenOn } from '@kelvo/platform/wakeLock';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
-import { useCallback, useId, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 
 import { requestHealthData, useAccessToken } from '../../Api';
 import { getDeviceLocale } from '../../Language';
+import { useIsSeen } from '../../Notifications';
 import { downloadArchive } from './downloadArchive';
 import { useSendJournal } from './useSendJournal';
 
@@ -18,13 +21,16 @@ export const DataExportState = {
   LOADING: 'loading',
   /** The archive is on the device and can be shared. */
   DOWNLOAD: 'download',
-  /** The archive was deleted from the device, after a minute or because the user left the page. */
+  /** The archive was deleted from the device, because its time was over or because the user left the page. */
   EXPIRED: 'expired',
   ERROR: 'error',
 } as const;
 export type DataExportState = (typeof DataExportState)[keyof typeof DataExportState];
 
+/** Counted from the moment at which the user sees that the file is there. */
 const EXPORT_FILE_LIFETIME_MS = 60_000;
+/** For a user who left the app during the download and doesn't return. Phones stop the timers of hidden pages soon after. */
+const UNSEEN_FILE_LIFETIME_MS = 4 * 60_000;
 const POLL_MS = 2000;
 const MOST_RETRIES = 10;
 
@@ -37,11 +43,12 @@ const isRunningAlready = (error: unknown) => isAxiosError(error) && error.respon
 
 /**
  * Exports all data that the server has about the user, as a zip file. The file isn't encrypted, so it stays on the device for only a
- * minute, and only while the page is open.
+ * minute after the user has seen it, and only while the page is open.
  */
 export function useHealthDataExport() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
+  const isSeen = useIsSeen();
   const accessToken = useAccessToken();
   const queries = useQueryClient();
   /** Each visit of the page has its own query: that of the last visit may still be ending, and would report its old errors. */
@@ -52,6 +59,7 @@ export function useHealthDataExport() {
   const filePath = useRef('');
   const expiryTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHere = useRef(false);
+  const wasFileSeen = useRef(false);
 
   const cleanupFile = useCallback(async () => {
     clearTimeout(expiryTimer.current);
@@ -64,12 +72,26 @@ export function useHealthDataExport() {
 
   const setFileExpirationTimeout = () => {
     clearTimeout(expiryTimer.current);
-    expiryTimer.current = setTimeout(() => {
-      void cleanupFile();
-      setState(EXPIRED);
-      setDialog('expiry');
-    }, EXPORT_FILE_LIFETIME_MS);
+    wasFileSeen.current ||= appState.isSeen();
+    expiryTimer.current = setTimeout(
+      () => {
+        void cleanupFile();
+        setState(EXPIRED);
+        setDialog('expiry');
+      },
+      wasFileSeen.current ? EXPORT_FILE_LIFETIME_MS : UNSEEN_FILE_LIFETIME_MS,
+    );
   };
+  const showFile = useEffectEvent(() => {
+    if (filePath.current && !wasFileSeen.current) {
+      setFileExpirationTimeout();
+    }
+  });
+  useEffect(() => {
+    if (isSeen) {
+      showFile();
+    }
+  }, [isSeen]);
 
   useFocusEffect(
     useCallback(() => {
@@ -106,6 +128,7 @@ export function useHealthDataExport() {
       if (path) {
         await cleanupFile();
         filePath.current = path;
+        wasFileSeen.current = false;
         if (isHere.current) {
           setFileExpirationTimeout();
           setState(DOWNLOAD);
@@ -126,6 +149,10 @@ export function useHealthDataExport() {
     setState(ERROR);
     setDialog('error');
   }
+
+  const isUnderWay = isRequesting || state === LOADING || (state === DOWNLOAD && !isSharing);
+  // An iPhone would lock itself during the download, which would then begin again. It may do so while a share sheet is left open.
+  useEffect(() => (isUnderWay && isSeen ? keepScreenOn() : undefined), [isUnderWay, isSeen]);
 
   const closeDialog = () => setDialog(null);
   /** Leaves at once, because deleting a large archive takes seconds. */
