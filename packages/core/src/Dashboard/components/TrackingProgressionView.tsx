@@ -4,11 +4,15 @@ import { useSelector } from 'react-redux';
 
 import { StreakTrophy } from '../../Images/Achievements';
 import { type FormatMessage, useFormatMessage } from '../../Language';
+import { useIsSeen } from '../../Notifications';
 import { type WithTracking } from '../../Tracking';
 import { ProgressBar } from '../../UI/controls';
 import { Text } from '../../UI/text';
-import { type WithGamification } from '../gamificationSlice';
-import { getMinimumRequiredTrackingPointsAfterMultiplier, getTotalTrackingPointsTodayAfterMultiplier } from '../model/trackingPoints';
+import {
+  getMinimumRequiredTrackingPointsAfterMultiplier,
+  getStreakLength,
+  getTotalTrackingPointsTodayAfterMultiplier,
+} from '../model/trackingPoints';
 
 /** The streak, in days, that the card encourages the user to reach. */
 const STREAK_GOAL = 3;
@@ -32,8 +36,9 @@ function streakText(days: number, today: boolean, formatMessage: FormatMessage):
 /** Shows today's points and the current streak. */
 export function TrackingProgressionView() {
   const formatMessage = useFormatMessage();
-  const { streak, today } = useSelector(({ gamification }: WithGamification) => gamification);
+  useIsSeen(); // re-renders when the user returns, perhaps on another day
   useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingDBModified); // re-renders when the journal changes
+  const { streak, today } = getStreakLength();
   const points = getTotalTrackingPointsTodayAfterMultiplier();
   const goal = getMinimumRequiredTrackingPointsAfterMultiplier();
   const { colors, fonts } = getTheme();
