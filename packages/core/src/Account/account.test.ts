@@ -128,6 +128,20 @@ test('keeps offline changes when the server sends its older record, and then upl
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
 });
 
+test('uploads changes whose upload has failed when the user returns to the app, once', async () => {
+  const { dispatch, server, signIn, pass } = startAccount({ allergies: [] });
+  await signIn();
+  server.failure = new AxiosError('Network Error');
+  dispatch(accountInfoUpdate({ allergies: ['Nüsse'] }));
+  await pass(100);
+  server.failure = undefined;
+  for (let time = 0; time < 2; time += 1) {
+    dispatch(appHasComeForeground());
+    await pass(60_000);
+  }
+  expect(server.uploads).toEqual([{ allergies: ['Nüsse'] }]);
+});
+
 const choose = (...favouriteFoodItems: number[]) => accountInfoUpdate({ favouriteFoodItems });
 
 test('merges favourite foods that were changed offline with the changes of another device', async () => {

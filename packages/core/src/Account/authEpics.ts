@@ -58,7 +58,7 @@ async function upload(server: EpicDependencies['server'], account: AccountInfoSt
 
 /**
  * Uploads only the fields that were changed on this device, so that a stale or empty copy never overwrites the server's data. A failed
- * upload is repeated with the next change or after the next start.
+ * upload is repeated with the next change, when the user returns to the app, or after the next start.
  */
 const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
   /** Resolves when the latest upload has ended. The next one waits for it: simultaneous uploads could arrive in the wrong order. */
@@ -94,6 +94,13 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
   );
 };
 
+const retryMetaDataEpic: AppEpic<WithAccountInfo> = (actions, state) =>
+  actions.pipe(
+    on(appHasComeForeground),
+    filter(() => Boolean(state.value.accountInfo.changedFields?.length)),
+    map(() => postMetadataActionCreator()),
+  );
+
 const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
   actions.pipe(
     on(appOpened, appHasComeForeground, authenticateSuccess),
@@ -114,4 +121,9 @@ const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, {
     }),
   );
 
-export const authEpics: readonly AppEpic<UploadState>[] = [postMetaDataEpic, keepTimezoneEpic, patchDeviceCountryCodeIfNeededEpic];
+export const authEpics: readonly AppEpic<UploadState>[] = [
+  postMetaDataEpic,
+  retryMetaDataEpic,
+  keepTimezoneEpic,
+  patchDeviceCountryCodeIfNeededEpic,
+];

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
-import { isAuthenticated } from '../Account';
 import { handlePreviewMode } from '../Api';
 import { loadCompletedAchievementsInitActionCreator } from '../Dashboard';
 import { appHasComeForeground, appOpened } from '../Effects';
 import { setReminders, useAppState } from '../Notifications';
+import { isSignInComplete } from '../Routes';
 import { type RootState } from '../Store';
 
 /** The app-wide subscriptions, active as long as the app runs. */
@@ -19,7 +19,8 @@ export function useEventSubscriptions(): void {
 
   useAppState({
     onForeground() {
-      if (isAuthenticated(store.getState())) {
+      // Until the sign-in is complete, the data on this device may belong to another user, and must not be uploaded.
+      if (isSignInComplete()) {
         store.dispatch(appHasComeForeground());
       }
       void setReminders();
