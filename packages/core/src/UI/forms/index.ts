@@ -10,5 +10,5 @@ export { layoutStyles } from './layoutStyles';
 export { OTPInput, type OTPInputProps } from './OTPInput';
 export { PaperTextInput, type PaperTextInputProps } from './PaperTextInput';
 export { TextInput, type FormTextInputProps } from './TextInput';
-export { useUnsavedAnswer, useUnsavedText } from './useUnsavedText';
+export { ANSWER_LIFETIME_MS, useUnsavedAnswer, useUnsavedText } from './useUnsavedText';
 export { TextInputScreen, type TextInputScreenProps } from './TextInputScreen';

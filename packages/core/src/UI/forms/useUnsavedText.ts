@@ -39,12 +39,10 @@ export function useUnsavedText(form: string, text: string, setText: (text: strin
   }, [form, outlivesForm]);
 }
 
-const ANSWER_LIFETIME_MS = 12 * 3600_000;
+/** What is true only at the moment, such as symptoms or the medicines of an entry, is discarded after this time. */
+export const ANSWER_LIFETIME_MS = 12 * 3600_000;
 
-/**
- * Like `useUnsavedText`, for what is true only at the moment, such as symptoms or the medicines of an entry. It is restored within half a day
- * only: weeks later, the user could take it for their new answer and save it.
- */
+/** Like `useUnsavedText`, but with an end: weeks later, the user could take what is restored for their new answer and save it. */
 export function useUnsavedAnswer(form: string, answer: string, goOn: (answer: string) => void, lifetimeMs = ANSWER_LIFETIME_MS): void {
   useUnsavedText(form, answer && JSON.stringify({ answer, time: nowMs() }), (text) => {
     const kept = JSON.parse(text) as { answer: string; time: number };

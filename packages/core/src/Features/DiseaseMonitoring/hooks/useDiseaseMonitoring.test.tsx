@@ -48,7 +48,7 @@ test('goes back along the visited questions, sends all answers at the end, and s
     </Provider>
   );
   const [onComplete, onError] = [jest.fn(), jest.fn()];
-  const { result } = renderHook(() => useDiseaseMonitoring({ onComplete, onError }), { wrapper });
+  const { result } = renderHook(() => useDiseaseMonitoring({ onComplete, onError, onExpire: jest.fn() }), { wrapper });
   const asked = () => result.current.currentQuestion?.slug;
   const answer = (value: unknown) => {
     act(() => {

@@ -1,10 +1,11 @@
+import { nowMs } from '@kelvo/platform/clock';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion, retryUpTo } from '../../../Api';
 import { useDietChange } from '../../../Diet';
-import { setReminders } from '../../../Notifications';
-import { useUnsavedAnswer } from '../../../UI/forms';
+import { setReminders, useAppState } from '../../../Notifications';
+import { ANSWER_LIFETIME_MS, useUnsavedText } from '../../../UI/forms';
 import { isRejectedByServer } from '../../TwoFactorAuthentication';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
@@ -13,12 +14,14 @@ import { deadlineKey } from './useCheckForDMDeadline';
 interface Callbacks {
   onComplete: (reply: Awaited<ReturnType<typeof DiseaseMonitoringApi.submitResults>>['data']) => void;
   onError: (error: unknown) => void;
+  /** Called when the user returns to an unfinished check whose last answer is older than `ANSWER_LIFETIME_MS`. */
+  onExpire: () => void;
 }
 
 const none: readonly DiseaseMonitoringQuestion[] = [];
 
 /** One run of the check. All answers are sent to the server together, after the last question. */
-export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
+export function useDiseaseMonitoring({ onComplete, onError, onExpire }: Callbacks) {
   const queryClient = useQueryClient();
   const changeDiet = useDietChange(); // the result may start or end a flare-up, which changes the diet
   const { data, isLoading, error } = useQuery({
@@ -37,6 +40,8 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   // The map is mutated: an answer is available immediately and does not cause a re-render.
   const [answers] = useState(() => new Map<string, DiseaseMonitoringAnswer>());
   const [way, setWay] = useState<readonly number[]>([0]);
+  /** When the user last went on to another question. A look at the app must not renew it. */
+  const [answered, setAnswered] = useState(nowMs);
   const questions = data?.questions ?? none;
   const currentQuestion = questions[way.at(-1) ?? 0];
 
@@ -65,15 +70,26 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   });
 
   // The phone may end this app while the user looks up laboratory values in another one. The check then continues where it was.
-  useUnsavedAnswer(
+  useUnsavedText(
     `diseaseCheck ${questions.map(({ slug }) => slug).join(' ')}`,
-    isOver || way.length === 1 ? '' : JSON.stringify({ way, given: [...answers.values()] }),
+    isOver || way.length === 1 ? '' : JSON.stringify({ answered, way, given: [...answers.values()] }),
     (kept) => {
-      const before = JSON.parse(kept) as { way: number[]; given: DiseaseMonitoringAnswer[] };
-      before.given.forEach((answer) => answers.set(answer.slug, answer));
-      setWay(before.way);
+      const before = JSON.parse(kept) as { answered: number; way: number[]; given: DiseaseMonitoringAnswer[] };
+      if (nowMs() - before.answered < ANSWER_LIFETIME_MS) {
+        before.given.forEach((answer) => answers.set(answer.slug, answer));
+        setWay(before.way);
+        setAnswered(before.answered);
+      }
     },
   );
+
+  useAppState({
+    onForeground() {
+      if (!isSubmitting && !isOver && nowMs() - answered >= ANSWER_LIFETIME_MS) {
+        onExpire();
+      }
+    },
+  });
 
   return {
     currentQuestion,
@@ -98,6 +114,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
         submit({ answers: [...answers.values()].filter(({ data: answer }) => (answer ?? null) !== null), disease: data?.disease ?? '' });
       } else {
         setWay([...way, next]);
+        setAnswered(nowMs());
       }
     },
     gotoPreviousQuestion() {

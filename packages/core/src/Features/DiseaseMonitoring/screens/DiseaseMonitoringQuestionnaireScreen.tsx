@@ -48,6 +48,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
       toast.error({ title: formatMessage({ id: 'error.somethingWentWrong' }) });
       letGo();
     },
+    onExpire: () => closeScreen(navigation), // the user can start again on the page below
   });
   const { currentQuestion: question, isLoading, isSubmitting, hasQuestions, getQuestionsError } = flow;
   useTapPause(question?.slug); // otherwise a double tap would skip a question that the user has not seen

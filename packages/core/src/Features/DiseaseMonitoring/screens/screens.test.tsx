@@ -1,3 +1,4 @@
+import { setClock } from '@kelvo/platform/clock';
 import { hideApp } from '@kelvo/platform/restart';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
@@ -10,6 +11,7 @@ import { Provider } from 'react-redux';
 import { api } from '../../../Api';
 import { setReminders } from '../../../Notifications';
 import { InGerman } from '../../../UI/testing/InGerman';
+import { turnTo } from '../../../UI/testing/turnTo';
 import { ToastProvider } from '../../../UI/toasts';
 import { unreadResult } from '../model/unreadResult';
 import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, DiseaseMonitoringResultsScreen } from '.';
@@ -17,8 +19,8 @@ import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, Dis
 const Stack = createStackNavigator();
 const sign = { slug: 'signs', type: 'boolean', question: 'Hast du Fieber?' };
 
-/** Opens the check and submits an answer. The server responds only when the returned function is called. */
-async function openCheck() {
+/** Opens the check. The server responds to the answers only when the returned function is called. */
+async function startCheck() {
   let reply: (answer: object | Error) => void = () => undefined;
   const answered = new Promise<object | Error>((resolve) => {
     reply = resolve;
@@ -48,10 +50,17 @@ async function openCheck() {
     </InGerman>,
   );
   fireEvent.click(screen.getByTestId('startButton'));
-  fireEvent.click(await screen.findByTestId('checkbox_yes'));
+  await screen.findByTestId('checkbox_yes');
+  return (answer: object | Error) => act(async () => reply(answer));
+}
+
+/** Opens the check and submits an answer. */
+async function openCheck() {
+  const reply = await startCheck();
+  fireEvent.click(screen.getByTestId('checkbox_yes'));
   fireEvent.click(screen.getByTestId('continueButton'));
   await screen.findByRole('status');
-  return (answer: object | Error) => act(async () => reply(answer));
+  return reply;
 }
 
 // A completed check renews the reminders in the background. That must not continue after the tests have ended.
@@ -67,6 +76,21 @@ test('keeps the check open while the answers are being sent, because the server 
   expect(await screen.findByText(/Erhöhte Krankheitsaktivität/)).toBeTruthy();
 });
 
+test.each([
+  ['continues when the user returns after 11 hours', [11], true],
+  ['starts again when the user returns after 13 hours', [13], false],
+  ['starts again after 13 hours even if the user has looked at the app in between', [7, 13], false],
+])('the check %s', async (_, returns, isQuestionThere) => {
+  await startCheck();
+  for (const hours of returns) {
+    await turnTo('hidden');
+    setClock(() => Date.now() + hours * 3600_000);
+    await turnTo('visible');
+  }
+  setClock(null);
+  expect(screen.queryByTestId('checkbox_yes') !== null).toBe(isQuestionThere);
+});
+
 test('shows whom to call and allows leaving when sending the answers fails', async () => {
   const reply = await openCheck();
   await reply(new Error('no network'));
@@ -75,11 +99,6 @@ test('shows whom to call and allows leaving when sending the answers fails', asy
 });
 
 test('marks a result as read only when it is visible: not in the background, and not after the session has ended', async () => {
-  const turnTo = (visibilityState: DocumentVisibilityState) =>
-    act(async () => {
-      jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibilityState);
-      document.dispatchEvent(new Event('visibilitychange'));
-    });
   const reply = await openCheck();
   await turnTo('hidden');
   await reply({ modal: 'DM1' });
