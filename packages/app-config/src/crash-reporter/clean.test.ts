@@ -46,6 +46,7 @@ test.each([
   ['https://api.example/api/v4/auth/health-id/N118203945/?code=1', '/api/v4/auth/health-id/…/', cleanPath],
   ['/api/v3/programmes/6/state/', '/api/v3/programmes/…/state/', cleanPath],
   ['v2/questionnaires/ibd-main/report/', 'v2/questionnaires/…/report/', cleanPath],
+  ['/v2/questionnaires/ibd-main/report/csv/', '/…', cleanPath],
   ['/api/v3/programmes/course-groups', '/…', cleanPath],
   ['/api/v2/programmes/food-lists/12/config/', '/…', cleanPath],
   ['/api/v2/programmes/2/symptom-checker/', '/…', cleanPath],
@@ -55,6 +56,8 @@ test.each([
   ['FoodListGroups', 'Other', cleanScreen],
   ['checkbox_Fieber', 'checkbox', cleanControl],
   ['startButton', 'other', cleanControl],
+  ['continueButton', 'other', cleanControl],
+  ['choice_fever', 'other', cleanControl],
   ['course_group_4', 'other', cleanControl],
 ])('reports "%s" as "%s", which is the same for all diseases', (name, reported, clean) => {
   expect(clean(name)).toBe(reported);

@@ -29,7 +29,7 @@ const commonScreen = beginsWith(`
   Gesundheits Goal Health Ingredient Launch Login More Notification Onboarding Phone PickGoals Polic Privacy Profile Program
   Questionnaire Recipe Recovery Registration Reminder SetGoal ShowRecovery SlideArticle TherapyReport Tracking UpdatePassword Welcome`);
 const commonControl = beginsWith(`
-  alert article audio back chat checkbox choice close continue crop dashboard goal login medication profile program questionnaire quiz
+  alert article audio back chat checkbox close crop dashboard goal login medication profile program questionnaire quiz
   recipe registration reminder retry slider tab tracking video`);
 
 /** Keeps only the fixed parts of a path. The others name the insurance number, the disease, the user's account or an article. */
@@ -40,7 +40,8 @@ export function cleanPath(url: string): string {
     .split('/')
     .map((part) => (fixedPart.test(part) ? part : '…'))
     .join('/');
-  return commonPath.test(path) ? path : '/…';
+  const isTable = path.endsWith('/csv/'); // exists only for the results of people with a bowel disease
+  return commonPath.test(path) && !isTable ? path : '/…';
 }
 
 export const cleanScreen = (name: string): string => (commonScreen.test(name) ? name : 'Other');
