@@ -69,7 +69,7 @@ const lastPhotos = new Map<string, Promise<boolean>>();
  * Uploads a photo of a meal and clears `needsImageSync` once it has arrived. The server keeps the last photo that it receives for a meal,
  * so each upload waits for the previous one of the same meal.
  */
-export function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<boolean> {
+function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<boolean> {
   const before = lastPhotos.get(realmIdString) ?? Promise.resolve(true);
   const sending = before
     .then(() => sendPhoto(server, realmIdString, photoName))

@@ -372,7 +372,9 @@ test('uploads no photo of a deleted entry or favourite meal, until another devic
   await saveTrackingDataArrayToRealm([Object.assign(food, { deleted: true })]);
   const favourite = await storeFavouriteMealItem([], 'Suppe', await pickedPhoto());
   const removed = deleteFavouriteMealItem(favourite.realmIdString) ?? favourite;
-  await journal.ask(postFavouriteMealItemActionActionCreator(removed), postFavouriteMealItemSuccessActionCreator);
+  for (const version of [favourite, removed]) {
+    await journal.ask(postFavouriteMealItemActionActionCreator(version), postFavouriteMealItemSuccessActionCreator);
+  }
   journal.dispatch(authenticateSuccess());
   await chunkSent();
   ['ada', 'ben', 'ada'].forEach((user) => takeOverJournal(user, trackingBelongings.records ?? {}));

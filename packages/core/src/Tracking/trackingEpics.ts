@@ -28,7 +28,7 @@ import {
   syncTrackingDataNotNeeded,
   updateLastTimeTrackingDBChangedActionCreator,
 } from './trackingActions';
-import { CHUNK_SIZE, sendEntry, sendMealItem, sendMealItemImageToBackend, sendWaitingPhoto } from './trackingApi';
+import { CHUNK_SIZE, sendEntry, sendMealItem, sendWaitingPhoto } from './trackingApi';
 import { type WithTracking } from './trackingTypes';
 
 const CHUNK_PAUSE_MS = 1000;
@@ -85,8 +85,8 @@ const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
       } catch {
         return postFavouriteMealItemFailedActionCreator(); // `needsSync` stays true, so the upload is retried later
       }
-      if (mealItem.isFavourite && mealItem.imagePath) {
-        void sendMealItemImageToBackend(server, mealItem.realmIdString, mealItem.imagePath);
+      if (mealItem.imagePath) {
+        void sendWaitingPhoto(server, mealItem.imagePath); // not if the user has deleted the favourite in the meantime
       }
       const changed = operation ? 'update' : 'create';
       return postFavouriteMealItemSuccessActionCreator(mealItem.isFavourite ? changed : 'delete');
