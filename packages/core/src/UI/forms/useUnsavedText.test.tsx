@@ -1,4 +1,4 @@
-import { forgetUnsavedTexts, localDatabase, openLocalDatabase } from '@kelvo/database';
+import { forgetUnsavedTexts, keepUnsavedText, localDatabase, openLocalDatabase } from '@kelvo/database';
 import { appState } from '@kelvo/platform/appState';
 import { nowMs, setClock } from '@kelvo/platform/clock';
 import { hideApp, saveUnfinishedWork } from '@kelvo/platform/restart';
@@ -14,9 +14,9 @@ function Form({ outlivesForm }: { outlivesForm?: boolean }) {
   return <TextInput testID="field" value={text} onChangeText={setText} />;
 }
 
-function Choice() {
+function Choice({ lifetimeMs }: { lifetimeMs?: number }) {
   const [chosen, setChosen] = useState('');
-  useUnsavedAnswer('choice', chosen, setChosen);
+  useUnsavedAnswer('choice', chosen, setChosen, lifetimeMs);
   return <TextInput testID="field" value={chosen} onChangeText={setChosen} />;
 }
 
@@ -107,4 +107,13 @@ test.each([
   render(<Choice />);
   expect([field().value, kept()]).toEqual([restored, []]);
   setClock(null);
+});
+
+test.each([
+  ['restored if its lifetime is infinite', Infinity, '["Suppe"]'],
+  ['discarded otherwise', undefined, ''],
+])('a choice that an older version of the app stored without its time is %s', (_, lifetimeMs, restored) => {
+  keepUnsavedText('choice', '["Suppe"]');
+  render(<Choice lifetimeMs={lifetimeMs} />);
+  expect(field().value).toBe(restored);
 });

@@ -45,9 +45,11 @@ export const ANSWER_LIFETIME_MS = 12 * 3600_000;
 /** Like `useUnsavedText`, but with an end: weeks later, the user could take what is restored for their new answer and save it. */
 export function useUnsavedAnswer(form: string, answer: string, goOn: (answer: string) => void, lifetimeMs = ANSWER_LIFETIME_MS): void {
   useUnsavedText(form, answer && JSON.stringify({ answer, time: nowMs() }), (text) => {
-    const kept = JSON.parse(text) as { answer: string; time: number };
-    if (nowMs() - kept.time < lifetimeMs) {
-      goOn(kept.answer);
+    const kept = JSON.parse(text) as { answer: string; time: number } | unknown[];
+    // Older versions of the app stored only the answer, a list. Its age is unknown, so it is restored only with an infinite lifetime.
+    const { answer: restored, time } = Array.isArray(kept) ? { answer: text, time: 0 } : kept;
+    if (nowMs() - time < lifetimeMs) {
+      goOn(restored);
     }
   });
 }
