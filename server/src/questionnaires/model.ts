@@ -71,7 +71,7 @@ export interface Score {
    * answer is multiplied. Only questions that everybody is asked may give points.
    */
   points: Readonly<Record<string, number | readonly number[]>>;
-  /** The scale for pain. It alone can raise the score: with 9 or 10 on it, the result is never good, however good the other answers are. */
+  /** The scale for pain. It alone can raise the score: from 7 on, the result is never good, however good the other answers are. */
   pain?: string;
   /** The explanations of a good, a middling and a bad result. */
   texts: readonly [good: Words, middling: Words, bad: Words];

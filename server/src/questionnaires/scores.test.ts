@@ -29,7 +29,9 @@ test.each([
   ['IBS-main', 'worst', ibs(10, 14, 10, 4, 4, 0, 4, 3, 3), { SSS: 500, QOL: 0 }],
   // SSS: 5 × 12 + 6 × 5 + 4 × 10 + 30 + 70; QOL: 7 × 3 + 5 + 15 + 10
   ['IBS-main', 'mixed', ibs(5, 6, 4, 2, 3, 7, 3, 2, 2), { SSS: 230, QOL: 51 }],
-  ['IBS-main', 'best, apart from severe pain,', ibs(9, 1, 0, 1, 1, 10, 1, 1, 1), { SSS: 180, QOL: 100 }],
+  // SSS: 7 × 26 + half of 14 × 5, or of 1 × 5
+  ['IBS-main', 'best, apart from severe daily pain,', ibs(7, 14, 0, 1, 1, 10, 1, 1, 1), { SSS: 217, QOL: 100 }],
+  ['IBS-main', 'best, apart from severe pain on one day,', ibs(7, 1, 0, 1, 1, 10, 1, 1, 1), { SSS: 185, QOL: 100 }],
   ['ibd-main', 'best', ibd(0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 1), { SSS: 0, GAD7: 0, PHQ9: 0, FACIT: 0, SIBDQ: 0 }],
   ['ibd-main', 'worst', ibd(10, 10, 7, 3, 10, 4, 10, 4, 10, 4, 10, 4), { SSS: 500, GAD7: 100, PHQ9: 100, FACIT: 100, SIBDQ: 100 }],
   // SSS: 4 × 15 + 3 × 15 + 2 × 20 + 30; GAD7: 6 × 5 + 15; PHQ9: 2 × 6 + 25; FACIT: 8 × 6 + 10; SIBDQ: 1 × 5 + 35

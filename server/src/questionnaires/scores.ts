@@ -11,19 +11,23 @@ function pointsFor(question: Question | undefined, points: number | readonly num
   return Number.isNaN(count) || typeof points !== 'number' ? undefined : Math.min(Math.max(count, 0), highest) * points;
 }
 
+/** The share of `highest` that each step of pain counts at least. So a pain of 7 is just above the first limit of `SSS`. */
+const PAIN_SHARE = 0.052;
+
 /** Undefined while one of the score's questions has no answer: an incomplete sum would look like a good score. */
-function valueOf(questionnaire: Questionnaire, { points, pain, highest }: Score, answers: readonly Answer[]): number | undefined {
-  const answerTo = (slug?: string) => answers.find(({ question }) => question === slug);
-  const all = Object.entries(points).map(([slug, table]) => {
-    const answer = answerTo(slug);
+function valueOf(questionnaire: Questionnaire, { points, pain = '', highest }: Score, answers: readonly Answer[]): number | undefined {
+  const pointsOf = (slug: string, table: number | readonly number[]) => {
+    const answer = answers.find(({ question }) => question === slug);
     return answer && pointsFor(questionIn(questionnaire, slug), table, answer.value);
-  });
+  };
+  const all = Object.entries(points).map(([slug, table]) => pointsOf(slug, table));
   if (!all.every((value) => value !== undefined)) {
     return undefined;
   }
   const sum = all.reduce((one, other) => one + other, 0);
-  // Each step of pain counts at least 4 % of `highest`. So 9 is just above the first limit of `SSS`, and no step makes the score jump.
-  return Math.max(sum, (Math.min(Number(answerTo(pain)?.value) || 0, 10) * highest) / 25);
+  const withoutPain = sum - (pointsOf(pain, points[pain] ?? 0) ?? 0);
+  // The other answers still count half. Otherwise, the score would stay the same when only they improve, such as the number of days with pain.
+  return Math.max(sum, Math.round((pointsOf(pain, highest * PAIN_SHARE) ?? 0) + withoutPain / 2));
 }
 
 export function scoresOf(questionnaire: Questionnaire, answers: readonly Answer[]): Partial<Record<ScoreName, number>> {
