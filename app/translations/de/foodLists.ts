@@ -66,7 +66,7 @@ export const foodLists = {
   'articles.program.foodListIntroModal.foodlistPrefiltered':
     'Die Liste lässt weg, was du im ersten Fragebogen als [b]Allergie oder Intoleranz[/b] ankreuzt. Vorher ist sie nicht gefiltert. Bitte nutze sie nur zur Orientierung und berücksichtige immer deine persönliche Verträglichkeit.',
   'articles.program.foodListIntroModal.iconsGuideWhatToEat':
-    'Achte auf diese Symbole. Sie zeigen dir, was du essen kannst.\n\nHast du Untergewicht, nimmst du ungewollt ab, stillst du oder hattest du einmal eine Essstörung, ist die Low-FODMAP-Diät nichts für dich.',
+    'Achte auf diese Symbole. Sie zeigen dir, was du essen kannst.\n\nHast du Untergewicht, nimmst du ungewollt ab, bist du schwanger, stillst du oder hattest du einmal eine Essstörung, ist die Low-FODMAP-Diät nichts für dich.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'Sieh deine Allergien und Kreuzreaktionen in der Liste',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'Daran kannst du dich orientieren',
   'articles.program.foodListIntroModal.welcomeToFoodList': 'Willkommen bei deiner persönlichen Lebensmittelliste',

@@ -67,7 +67,7 @@ export const foodLists = {
   'articles.program.foodListIntroModal.foodlistPrefiltered':
     'This low-FODMAP food list leaves out the [b]intolerances and allergies[/b] that you tick in the first questionnaire. Before that, it is not filtered. It is only a guide: what agrees with you counts most.',
   'articles.program.foodListIntroModal.iconsGuideWhatToEat':
-    'Keep an eye on these icons. They’ll guide you on what to eat.\n\nIf you are underweight, lose weight without wanting to, are breastfeeding or have ever had an eating disorder, the low-FODMAP diet is not for you.',
+    'Keep an eye on these icons. They’ll guide you on what to eat.\n\nIf you are underweight, lose weight without wanting to, are pregnant or breastfeeding, or have ever had an eating disorder, the low-FODMAP diet is not for you.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'See your allergies and cross-reactions in the list',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'These will be your guides',
   'articles.program.foodListIntroModal.welcomeToFoodList': 'Welcome to your customized food list',
