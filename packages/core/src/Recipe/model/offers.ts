@@ -53,7 +53,7 @@ const ALLERGENS_ON_LABEL: Readonly<Record<number, readonly number[]>> = {
   3590: [3, 7], // margarine
 };
 
-/** The substitutes of a food that the user tolerates, whatever the brand. */
+/** The substitutes of a food that the user tolerates. None of them contains an allergen of the user, whatever the brand. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
   substitutes.flatMap((id) => {
     const stored = getFoodItemById(id);
