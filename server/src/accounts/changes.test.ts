@@ -65,7 +65,11 @@ test('the code in the email stays valid when a stranger requests another one, un
   const { recoveryCode } = await other.signUp(email, phone);
   const post = (step: string, body: object, headers = {}) => other.send('POST', `/api/v4/auth/reset/${step}/`, body, headers);
   const start = async () => (await post('start', { email })).data.tx_id;
-  const [own, strange] = [await start(), await start()];
+  await start();
+  other.clock.now += 14 * 60_000;
+  const own = await start();
+  other.clock.now += 2 * 60_000;
+  const strange = await start();
   const [latest, first] = await other.mailsTo(email);
   expect(latest?.code).toBe(first?.code);
 

@@ -28,7 +28,7 @@ interface Reset {
   session?: string;
 }
 
-const REPEATED_MS = 15 * 60_000;
+const REPEATED_MS = 24 * 3600_000;
 
 const resetsIn = (context: ServerContext) => pendingCollection<Reset>(context, 'passwordReset');
 
@@ -56,9 +56,10 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const resets = resetsIn(context);
     const now = context.now();
     resets.all(({ sent }) => now.getTime() - sent.expires > TOKEN_SECONDS.reset * 1000).forEach(resets.delete);
-    // Earlier resets stay valid, and for some minutes a new one has the same code. Otherwise, anybody who knows the address could make the
-    // user's code wrong.
-    const earlier = resets.find(({ account: of, session, since = 0 }) => of === owner && !session && now.getTime() - since < REPEATED_MS);
+    // Earlier resets stay valid, and new ones have the same code, for a day at most. Otherwise, anybody who knows the address could make the
+    // user's code wrong. `since` may be in the future if the server's clock was wrong.
+    const isRecent = ({ since = 0 }: Reset) => Math.abs(now.getTime() - since) < REPEATED_MS;
+    const earlier = resets.find((reset) => reset.account === owner && !reset.session && isRecent(reset));
     const code = earlier?.sent.code ?? (account ? context.code('reset') : randomUUID());
     const reset = { id: randomUUID(), account: owner, sent: newCode(code, now), since: earlier?.since ?? now.getTime() };
     resets.add(reset);
