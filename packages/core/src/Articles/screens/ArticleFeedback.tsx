@@ -47,6 +47,7 @@ export function ArticleFeedback() {
         <Text>{formatMessage({ id: 'articles.rating.howToImproveKelvo', defaultMessage: 'Let us know how we can improve Kelvo' })}</Text>
         <TextInput
           multiline
+          maxLength={5000} // the server cuts off the rest
           testID="articleFeedbackInput"
           accessibilityLabel={title}
           placeholder={formatMessage({ id: 'articles.rating.tellUsWhatYouThink', defaultMessage: 'Tell us what you think...' })}

@@ -119,6 +119,7 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
                 <TextInput
                   multiline
                   autoCorrect
+                  maxLength={5000} // the server cuts off the rest
                   testID="app_rating_message"
                   maxFontSizeMultiplier={1}
                   accessibilityLabel={heading}
