@@ -57,15 +57,21 @@ test('a new week is announced only once', async ({ page, backend, letTimePass })
   await letTimePass({ days: 7 });
   const modal = page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' });
   await expect(modal).toContainText('Willkommen in Woche 4');
+  /** Resolves when the server has answered which milestones are due. Each page asks when the user sees it. */
+  const checked = () => page.waitForResponse((response) => response.url().includes('user-modal') && response.request().method() === 'GET');
+  const checkedAgain = checked();
   await page.getByTestId('programs.modal.newweekunlocked.greenbutton').tap();
+  await checkedAgain;
   await expect(page.getByText('Du bist in Woche 4 von 12').filter({ visible: true })).toBeVisible();
   const seen = (await backend.requests('programmes/user-modal')).filter(({ method }) => method === 'POST');
   expect(seen.map(({ body }) => body)).toEqual([{ modal_title: 'week_unlocked' }]);
 
-  await backend.forgetRequests();
+  const checkedOnHome = checked();
   await letTimePass({ minutes: 1 });
+  await checkedOnHome;
+  const checkedInProgram = checked();
   await page.getByTestId('tab_bar_programs_button').tap();
-  await expect.poll(() => backend.requests('programmes/user-modal')).toHaveLength(2); // Home asks, too
+  await checkedInProgram;
   await expect(page.getByTestId('program_week_4')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
