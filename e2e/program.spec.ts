@@ -5,6 +5,9 @@ import { chapter, readToChapter } from './articles';
 import { type Backend, expect, holdRequests, home, requestFromOtherDevice, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 
+// Another test may have finished an article of Mia's current week, whose row is then closed.
+test.use({ hasNewServer: true });
+
 const weeks = (page: Page) => page.getByTestId('program_weeks');
 const row = (page: Page, name: RegExp) => weeks(page).getByRole('button', { name });
 
