@@ -79,7 +79,7 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
     );
   };
   return actions.pipe(
-    on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo),
+    on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo, appHasComeForeground),
     mergeMap((action) => timer(1).pipe(map(() => action))),
     filter(
       (action) =>
@@ -93,13 +93,6 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) => {
     ),
   );
 };
-
-const retryMetaDataEpic: AppEpic<WithAccountInfo> = (actions, state) =>
-  actions.pipe(
-    on(appHasComeForeground),
-    filter(() => Boolean(state.value.accountInfo.changedFields?.length)),
-    map(() => postMetadataActionCreator()),
-  );
 
 const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
   actions.pipe(
@@ -121,9 +114,4 @@ const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, {
     }),
   );
 
-export const authEpics: readonly AppEpic<UploadState>[] = [
-  postMetaDataEpic,
-  retryMetaDataEpic,
-  keepTimezoneEpic,
-  patchDeviceCountryCodeIfNeededEpic,
-];
+export const authEpics: readonly AppEpic<UploadState>[] = [postMetaDataEpic, keepTimezoneEpic, patchDeviceCountryCodeIfNeededEpic];
