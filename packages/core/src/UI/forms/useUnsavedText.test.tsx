@@ -2,9 +2,10 @@ import { forgetUnsavedTexts, keepUnsavedText, localDatabase, openLocalDatabase }
 import { appState } from '@kelvo/platform/appState';
 import { nowMs, setClock } from '@kelvo/platform/clock';
 import { hideApp, saveUnfinishedWork } from '@kelvo/platform/restart';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
+import { turnTo } from '../testing/turnTo';
 import { TextInput } from './TextInput';
 import { useUnsavedAnswer, useUnsavedText } from './useUnsavedText';
 
@@ -23,37 +24,32 @@ function Choice({ lifetimeMs }: { lifetimeMs?: number }) {
 const field = () => screen.getByTestId<HTMLInputElement>('field');
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 const kept = () => localDatabase.objects('UnsavedText').map(({ text }) => text);
-function turnTo(state: DocumentVisibilityState) {
-  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-  act(() => void document.dispatchEvent(new Event('visibilitychange')));
-}
-
 beforeAll(() => openLocalDatabase());
-beforeEach(() => {
-  turnTo('visible');
+beforeEach(async () => {
+  await turnTo('visible');
   forgetUnsavedTexts();
 });
 
-test('stores the text only while the app is in the background', () => {
+test('stores the text only while the app is in the background', async () => {
   const { unmount } = render(<Form />);
   type('Mir fehlt');
   expect(kept()).toEqual([]);
-  turnTo('hidden');
+  await turnTo('hidden');
   expect(kept()).toEqual(['Mir fehlt']);
-  turnTo('visible');
+  await turnTo('visible');
   expect(kept()).toEqual([]);
   type(' ');
-  turnTo('hidden');
+  await turnTo('hidden');
   expect(kept()).toEqual([]);
   unmount();
 });
 
-test('restores the text after the phone has ended the app, and deletes it when the user leaves the form', () => {
+test('restores the text after the phone has ended the app, and deletes it when the user leaves the form', async () => {
   localDatabase.write(() => localDatabase.create('UnsavedText', { form: 'form', text: 'Mir fehlt' }));
   const { unmount } = render(<Form />);
   expect(field().value).toBe('Mir fehlt');
   type('Mir fehlt nichts');
-  turnTo('hidden');
+  await turnTo('hidden');
   unmount();
   expect(kept()).toEqual([]);
 });
@@ -86,8 +82,8 @@ test('keeps the text when the user returns too late and is signed out at that mo
   });
   const { unmount } = render(<Form />);
   type('Mir fehlt');
-  turnTo('hidden');
-  turnTo('visible');
+  await turnTo('hidden');
+  await turnTo('visible');
   unmount();
   expect(kept()).toEqual(['Mir fehlt']);
   stop();
